@@ -10,12 +10,10 @@ import {
   setLastUpdatedStorefrontServiceVersion,
 } from '#/store/appActions';
 import { type AppStore, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
+import { getSiteMarket } from '#/store/sessionSelectors';
 import { refreshPromotions } from '#/store/refreshPromotions';
 
 import { loadControlPanel, refreshContent } from './contentRefresh';
-
-const getMarketKey = ({ storefront, language }: RootState): string =>
-  `${storefront.storefront}-${language.language}`;
 
 /**
  * Repeats a request until it succeeds. Stops if the market or the language changes, because the
@@ -24,8 +22,8 @@ const getMarketKey = ({ storefront, language }: RootState): string =>
 const loadWithRetry =
   (load: () => Promise<boolean>): AppThunk =>
   (_dispatch, getState) => {
-    const market = getMarketKey(getState());
-    void retryWithBackoff(async () => getMarketKey(getState()) !== market || load());
+    const market = getSiteMarket(getState());
+    void retryWithBackoff(async () => getSiteMarket(getState()) !== market || load());
   };
 
 const loadAirports = (): AppThunk => (dispatch, getState) => {
@@ -97,7 +95,7 @@ const updateTabLabels = (): void => {
 
 const selectWatchedState = (state: RootState) => ({
   texts: state.language.bundles.NATIVE,
-  market: getMarketKey(state),
+  market: getSiteMarket(state),
   isConnected: state.network.isConnected,
   versions: [
     state.kx.controlPanel.airportsServiceVersion,

@@ -4,6 +4,7 @@ import { AppConfig, VariableNames } from '#/config/appConfig';
 import type { Market } from '#/config/Market';
 import type { StorefrontConfig } from '#/reducers/storefront';
 import type { RootState } from '#/store/asyncActions';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
 const DEFAULT_STOREFRONT = 'mx';
 const DEFAULT_LANGUAGE = 'es';
@@ -71,11 +72,8 @@ const compareForPicker = (a: AvailableLanguage, b: AvailableLanguage): number =>
   getRank(a) - getRank(b) || (a.key < b.key ? 1 : -1);
 
 export const getAvailableLanguages = createSelector(
-  [
-    (state: RootState) => state.storefront.storefrontConfig,
-    (state: RootState) => `${state.storefront.storefront}-${state.language.language}`,
-  ],
-  (config, current): AvailableLanguage[] =>
+  [(state: RootState) => state.storefront.storefrontConfig, getStorefront, getLanguage],
+  (config, currentStorefront, currentLanguage): AvailableLanguage[] =>
     Object.entries(config)
       .filter(([storefront]) => isStorefrontAvailable(storefront))
       .flatMap(([, languages]) => Object.values(languages))
@@ -85,7 +83,7 @@ export const getAvailableLanguages = createSelector(
         image: code.toUpperCase(),
         code,
         languageCode,
-        isCurrentLanguage: `${code}-${languageCode}` === current,
+        isCurrentLanguage: code === currentStorefront && languageCode === currentLanguage,
       }))
       .sort(compareForPicker),
 );

@@ -10,6 +10,7 @@ import { isFareInCart } from '#/models/booking/selectFare';
 import { waitForPaint } from '#/platform/idle';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { RootState } from '#/store/asyncActions';
+import { useIsOnline } from '#/store/storeHooks';
 import { getBookingLegsCollectionsFiltered } from '#/store/bookingResults';
 
 import { getLegKey, type FlightFare, toFareSelection } from './fares';
@@ -102,8 +103,8 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
   const updateQuote = useEffectEvent(
     () => selectedFare && selection && !soldOut && requestQuoteIfMissing(selectedFare),
   );
-  const isConnected = useSelector(({ network }: RootState) => network.isConnected);
-  useEffect(() => void updateQuote(), [selectedFare, isConnected]);
+  const isOnline = useIsOnline();
+  useEffect(() => void updateQuote(), [selectedFare, isOnline]);
 
   const toggleLeg = useStableCallback((leg: Leg) => {
     const legKey = getLegKey(leg);

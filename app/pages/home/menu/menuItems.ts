@@ -6,7 +6,7 @@ import type { GlyphName } from '#/config/theme';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { UrlsManager } from '#/services/website/UrlsManager';
-import type { RootState } from '#/store/asyncActions';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
 import { openFeedbackForm } from './openFeedbackForm';
 
@@ -214,10 +214,4 @@ const buildMenu = (language: string, storefront: string): MenuItems => {
   };
 };
 
-export const getMenuItems = createSelector(
-  [
-    ({ language }: RootState) => language.language,
-    ({ storefront }: RootState) => storefront.storefront,
-  ],
-  buildMenu,
-);
+export const getMenuItems = createSelector([getLanguage, getStorefront], buildMenu);

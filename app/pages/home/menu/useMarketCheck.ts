@@ -8,7 +8,8 @@ import { showDialog } from '#/platform/dialog';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { retrieveStorefrontConfig } from '#/store/api/contentActions';
 import { openPrivacyPolicy } from '#/store/appActions';
-import { type AppDispatch, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
+import { type AppDispatch, type AppThunk, isFailure } from '#/store/asyncActions';
+import { useIsOnline } from '#/store/storeHooks';
 import { hasBookingInProgress } from '#/store/bookingStatus';
 import { setStorefrontAndLanguage, setUserDeclinedStorefrontChange } from '#/store/languageActions';
 import { fetchPersonalizedPromotions } from '#/store/fetchPersonalizedPromotions';
@@ -91,18 +92,18 @@ const checkMarket =
 export const useMarketCheck = (dispatch: AppDispatch): void => {
   const language = useSelector(getLanguage);
   const storefront = useSelector(getStorefront);
-  const isConnected = useSelector(({ network }: RootState) => network.isConnected);
+  const isOnline = useIsOnline();
   const isFirst = useRef(true);
   const checkCount = useRef(0);
   const offers = useRef(new Set<string>());
 
   const check = useEffectEvent(() => {
-    if (isFirst.current || !isConnected) return;
+    if (isFirst.current || !isOnline) return;
     checkCount.current += 1;
     const checkId = checkCount.current;
     void dispatch(checkMarket(() => checkId === checkCount.current, offers.current));
   });
-  useEffect(() => check(), [language, storefront, isConnected]);
+  useEffect(() => check(), [language, storefront, isOnline]);
   useEffect(() => {
     isFirst.current = false;
   }, []);

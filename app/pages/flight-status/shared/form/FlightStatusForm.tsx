@@ -12,6 +12,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { lookupTypes } from '#/services/lookupTypes';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { useIsOnline } from '#/store/storeHooks';
 
 import { searchFlightStatus } from './searchFlightStatus';
 import { getInitialValues } from './searchValues';
@@ -31,7 +32,7 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
   const t = useTranslations();
   usePreloadScreens(NEXT_SCREENS);
   const dispatch = useDispatch<AppDispatch>();
-  const isConnected = useSelector(({ network }: RootState) => network.isConnected);
+  const isOnline = useIsOnline();
   const stored = useSelector(({ kx }: RootState) => kx.storedForm.flighStatusDetails);
   const [initialValues] = useState(() => getInitialValues(stored));
   const [index, setIndex] = useState(0);
@@ -41,7 +42,7 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
   const setFormValues = useStableCallback((state: SearchFormState) =>
     setForms((current) => ({ ...current, [state.values.lookupType]: state })),
   );
-  const canSearch = form?.isValid && isConnected;
+  const canSearch = form?.isValid && isOnline;
   const search = useStableCallback(() => {
     if (!canSearch) return undefined;
     const screen = ScreenNames.FLIGHT_STATUS_RESULTS;

@@ -8,6 +8,7 @@ import { useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import type { FlightStatusGroup } from '#/reducers/flightStatus';
 import type { RootState } from '#/store/asyncActions';
+import { useIsOnline } from '#/store/storeHooks';
 
 import FlightStatusResultItem from './FlightStatusResultItem';
 import { RemovableRow } from './RemovableRow';
@@ -43,7 +44,7 @@ export const FlightStatusResults = ({
       }),
       shallowEqual,
     );
-  const isConnected = useSelector(({ network }: RootState) => network.isConnected);
+  const isOnline = useIsOnline();
   const airportsMapModel = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   const bottomPadding = useBottomPadding(metrics.padding);
 
@@ -65,7 +66,7 @@ export const FlightStatusResults = ({
               airportsMapModel={airportsMapModel}
               flightStatusItem={item}
               handleNotify={handleNotify}
-              isConnected={isConnected}
+              isConnected={isOnline}
               isSavedList={isSavedList}
               isUpdating={updatingTripCentralFlightStatus}
               language={language}
