@@ -114,7 +114,7 @@ const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText
     icon: 'shield',
   },
   SXC: {
-    subtitle: t('Si no puedes viajar', 'If you cannot travel'),
+    subtitle: t('Si no puedes viajar', "If you can't travel"),
     description: t(
       'Recupera lo que pagaste si cancelas por una causa cubierta.',
       'Get back what you paid for covered reasons.',
@@ -123,7 +123,7 @@ const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText
     scene: 'shield',
   },
   SXP: {
-    subtitle: t('Si no puedes viajar', 'If you cannot travel'),
+    subtitle: t('Si no puedes viajar', "If you can't travel"),
     description: t(
       'Recuperas más del doble que con la cobertura sencilla.',
       'You get back more than twice as much as with the plain coverage.',
@@ -132,12 +132,12 @@ const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText
     scene: 'shield',
   },
   SDE: {
-    subtitle: t('Si tu maleta no llega', 'If your bag does not arrive'),
+    subtitle: t('Si tu maleta no llega', "If your bag doesn't arrive"),
     description: t('Cubre daños y pérdida.', 'Covers damage and loss.'),
     icon: 'bag',
   },
   SEP: {
-    subtitle: t('Si tu maleta no llega', 'If your bag does not arrive'),
+    subtitle: t('Si tu maleta no llega', "If your bag doesn't arrive"),
     description: t(
       'Cubre más del doble que la cobertura sencilla.',
       'Covers more than twice as much as the plain coverage.',

@@ -5,7 +5,7 @@ import type { LocalizedText } from './language';
 const MESSAGES: Record<string, LocalizedText> = {
   '500010': {
     es: 'El número y la contraseña no coinciden. Revísalos e inténtalo de nuevo.',
-    en: 'Your number and password do not match. Check them and try again.',
+    en: "Your number and password don't match. Check them and try again.",
   },
   '500003': {
     es: 'Este correo ya tiene una cuenta. Usa otro.',
@@ -17,7 +17,7 @@ const MESSAGES: Record<string, LocalizedText> = {
   },
   '500101': {
     es: 'El número de la tarjeta no es correcto. Revísalo e inténtalo de nuevo.',
-    en: 'The card number is not right. Check it and try again.',
+    en: "The card number isn't right. Check it and try again.",
   },
   '500102': {
     es: 'Esta tarjeta ya está guardada en tu perfil.',
@@ -29,7 +29,7 @@ const MESSAGES: Record<string, LocalizedText> = {
   },
   '500104': {
     es: 'El número de la tarjeta de regalo no es correcto. Revísalo e inténtalo de nuevo.',
-    en: 'The gift card number is not right. Check it and try again.',
+    en: "The gift card number isn't right. Check it and try again.",
   },
   '500105': {
     es: 'Tu tarjeta de regalo no tiene saldo suficiente. No te cobramos nada: paga con otra tarjeta.',
@@ -37,7 +37,7 @@ const MESSAGES: Record<string, LocalizedText> = {
   },
   VOUCHER_UNKNOWN: {
     es: 'El número del voucher no es correcto. Revísalo e inténtalo de nuevo.',
-    en: 'The voucher number is not right. Check it and try again.',
+    en: "The voucher number isn't right. Check it and try again.",
   },
   VOUCHER_SPENT: {
     es: 'Tu voucher no tiene saldo suficiente. No te cobramos nada: paga con tarjeta.',
@@ -90,7 +90,7 @@ const MESSAGES: Record<string, LocalizedText> = {
   },
   TRIP_UNPAID: {
     es: 'Falta pagar este viaje. Págalo en Mis viajes.',
-    en: 'This trip is not paid for yet. Pay for it in My trips.',
+    en: "This trip isn't paid for yet. Pay for it in My trips.",
   },
   CART_EXPIRATION_ERROR: {
     es: 'Tu viaje cambió, o pasó mucho tiempo desde que empezaste.',
@@ -166,7 +166,7 @@ const MESSAGES: Record<string, LocalizedText> = {
   },
   '11333802': {
     es: 'El pago no se completó y no te cobramos.',
-    en: 'The payment was not completed and you were not charged.',
+    en: "The payment wasn't completed and you weren't charged.",
   },
   '11333803': {
     es: 'El banco rechazó el pago y la reservación ya no está disponible.',

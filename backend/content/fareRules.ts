@@ -16,6 +16,6 @@ export const FARE_RULES: LocalizedText = {
     'If your trip begins in the United States and goes to Mexico, the first change has no fee.',
     'Flex fares can be changed without a fee and refunded until the flight closes.',
     'If you miss your first flight the next ones are canceled, unless you tell us before departure.',
-    'You can cancel free of charge within 24 hours of buying if the flight leaves at least 7 days later.',
+    'You can cancel for free within 24 hours of buying if the flight leaves at least 7 days later.',
   ].join('<br>'),
 };

@@ -28,13 +28,16 @@ const BENEFITS: Record<string, Benefit> = {
     ),
     use: t(
       'Ya viene en tu boleto si reservas con tu número. Si no, úsala en el check-in, al elegir equipaje.',
-      'It is on your ticket when you book with your number. If not, use it at check-in, when you choose bags.',
+      "It's on your ticket when you book with your number. If not, use it at check-in, when you choose bags.",
     ),
   },
   tierBags: {
     icon: 'EXTRA_BAG',
     title: t('Maletas sin costo', 'Free bags'),
-    description: t('Una con Oro, dos desde Platino.', 'One with Gold, two with Platinum and up.'),
+    description: t(
+      'Una con Oro, dos desde el nivel Platino.',
+      'One with Gold, two with Platinum and up.',
+    ),
     use: t(
       'Ya vienen en tu boleto si reservas con tu número. Si no, úsalas en el check-in, al elegir equipaje.',
       'They are on your ticket when you book with your number. If not, use them at check-in, when you choose bags.',
@@ -44,7 +47,7 @@ const BENEFITS: Record<string, Benefit> = {
     icon: 'SEAT',
     title: t('Asientos sin costo', 'Free seats'),
     description: t(
-      'Preferentes con Oro, también QV Plus desde Platino.',
+      'Preferentes con Oro, también QV Plus desde el nivel Platino.',
       'Preferred with Gold, QV Plus too with Platinum and up.',
     ),
     use: t('Elígelos al reservar o en el check-in.', 'Choose them when you book or check in.'),

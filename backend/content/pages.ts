@@ -82,19 +82,19 @@ Respondemos por él desde que nos lo entregas. Si llega tarde o dañado, repórt
 
 ## Your ticket
 
-It is personal and valid for the dates, route and fare that you bought. The rules of your fare are shown before you pay and stay in your email.
+It's personal and valid for the dates, route and fare that you bought. The rules of your fare are shown before you pay and stay in your email.
 
 ## If we change your flight
 
-We tell you as soon as we know. You can take the new time, choose another flight for free, whatever your fare, or get a refund. If the other flight does not have the seat or the cabin that you paid for, you get that amount back. After a delay of **2 hours** meals are on us; after **4 hours** you also get a hotel or a full refund, plus 25%. Ask at the counter.
+We tell you as soon as we know. You can take the new time, choose another flight for free, whatever your fare, or get a refund. If the other flight doesn't have the seat or the cabin that you paid for, you get that amount back. After a delay of **2 hours** meals are on us; after **4 hours** you also get a hotel or a full refund, plus 25%. Ask at the counter.
 
 ## If you change your flight
 
-Do it in **My trips** before departure. You pay the fare difference and, depending on your fare, a fee; Basic allows no changes. If you are already checked in, check in again for the new flight. To cancel, call us: it is free of charge within 24 hours of buying if the flight leaves at least 7 days later.
+Do it in **My trips** before departure. You pay the fare difference and, depending on your fare, a fee; Basic allows no changes. If you're already checked in, check in again for the new flight. To cancel, call us: it's free within 24 hours of buying if the flight leaves at least 7 days later.
 
 ## If you don't show up
 
-Your next flights are canceled, unless you tell us before departure. You can always ask for the taxes that you did not use.
+Your next flights are canceled, unless you tell us before departure. You can always ask for the taxes that you didn't use.
 
 ## Your bags
 
@@ -128,11 +128,11 @@ const REWARDS = t(
 );
 const CASH = t(
   `Una reservación nueva en pesos la puedes pagar en una tienda. Tienes **24 horas** con tu número de referencia, o hasta una hora antes de tu vuelo si sale antes. La tienda cobra $${CASH_FEE_IN_PESOS} MXN, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia a nombre de quien pagó.`,
-  `You can pay for a new booking in Mexican pesos at a store. You have **24 hours** with your reference number, or until an hour before your flight if it leaves sooner. The store charges $${CASH_FEE_IN_PESOS} MXN, which the total already shows. If you do not pay in time the booking is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
+  `You can pay for a new booking in Mexican pesos at a store. You have **24 hours** with your reference number, or until an hour before your flight if it leaves sooner. The store charges $${CASH_FEE_IN_PESOS} MXN, which the total already shows. If you don't pay in time the booking is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
 );
 const INSURANCE = t(
   `El seguro es válido desde que sales de casa hasta que regresas, y hasta 90 días. Cubre lo que elegiste al comprarlo, hasta los montos que viste: atención médica, equipaje, demoras de más de 4 horas o la cancelación de tu viaje. No cubre enfermedades que ya tenías ni deportes de riesgo. Es para personas de ${ages.childAge} a ${ages.oldestInsured} años. Para cancelarlo sin costo, llámanos antes de tu vuelo.`,
-  `The insurance is valid from your front door until you are back, for up to 90 days. It covers what you chose when you bought it, up to the amounts you saw: medical care, bags, delays of more than 4 hours or the cancellation of your trip. It does not cover illnesses you already had, or dangerous sports. It is for people aged ${ages.childAge} to ${ages.oldestInsured}. To cancel it free of charge, call us before your flight.`,
+  `The insurance is valid from your front door until you are back, for up to 90 days. It covers what you chose when you bought it, up to the amounts you saw: medical care, bags, delays of more than 4 hours or the cancellation of your trip. It doesn't cover illnesses you already had, or dangerous sports. It is for people aged ${ages.childAge} to ${ages.oldestInsured}. To cancel it for free, call us before your flight.`,
 );
 
 /** Travelers can add insurance at check-in only with an address in the USA. */
@@ -211,7 +211,7 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
     t('¿Cómo cambio o cancelo mi vuelo?', 'How do I change or cancel my flight?'),
     t(
       'Abre **Mis viajes**, entra a tu vuelo y toca **Cambiar de vuelo**. Puedes hacerlo hasta la salida, excepto con la tarifa Básica. Si ya hiciste check-in, hazlo otra vez para el nuevo vuelo. Para cancelar, llámanos antes de la salida.',
-      'Open **My trips**, open your flight and tap **Change flight**. You can until departure, except with the Basic fare. If you are already checked in, check in again for the new flight. To cancel, call us before departure.',
+      "Open **My trips**, open your flight and tap **Change flight**. You can until departure, except with the Basic fare. If you're already checked in, check in again for the new flight. To cancel, call us before departure.",
     ),
   ],
   [
@@ -232,7 +232,7 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
     t('¿Cómo consigo mi recibo?', 'How do I get my receipt?'),
     t(
       'Lo ves al terminar de pagar, y ahí mismo lo pides por correo. Si ya lo cerraste, o si necesitas factura, llámanos con tu clave de reservación.',
-      'You see it once you have paid, and can ask for it by email there. If you have closed it, or need an invoice, call us with your confirmation code.',
+      "You see it once you've paid, and can ask for it by email there. If you've closed it, or need an invoice, call us with your confirmation code.",
     ),
   ],
   [
@@ -246,7 +246,7 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
     t('¿Y si pierdo mi conexión?', 'What if I miss my connection?'),
     t(
       'Si tu primer vuelo se retrasó, te damos otro sin costo: elígelo en **Mis viajes** o pídelo en el mostrador. Si tú no alcanzas a llegar, llámanos antes de la salida: así no se cancelan tus siguientes vuelos.',
-      "If your first flight was late, you get another one free of charge: choose it in **My trips** or ask at the counter. If you can't make it in time yourself, call us before departure, so that your next flights aren't canceled.",
+      "If your first flight was late, you get another one for free: choose it in **My trips** or ask at the counter. If you can't make it in time yourself, call us before departure, so that your next flights aren't canceled.",
     ),
   ],
   [

@@ -154,7 +154,7 @@ function getAlreadyBookedText(context: PageContext, journeys: Flight[][]): strin
     localize(
       context,
       `Ya tienes este viaje: es la reservación ${bookedTrip.code}. Si pagas aquí, compras otro.`,
-      `You already have this trip: it is booking ${bookedTrip.code}. If you pay here, you buy another one.`,
+      `You already have this trip: it's booking ${bookedTrip.code}. If you pay here, you buy another one.`,
     )
   );
 }

@@ -53,7 +53,7 @@ function lostPurchasesText(context: PageContext, { lostPurchases }: TransferPlan
   return localize(
     context,
     `Tu nuevo vuelo no tiene: ${lost}.`,
-    `Your new flight does not have: ${lost}.`,
+    `Your new flight doesn't have: ${lost}.`,
   );
 }
 
@@ -82,7 +82,7 @@ export function changeNotes(
       localize(
         context,
         'El cambio es para todos los pasajeros. Si es solo para uno, llámanos.',
-        'The change is for all passengers. If it is for only one, call us.',
+        "The change is for all passengers. If it's for only one, call us.",
       ),
     trip.travellers
       .flatMap(requestedServices)
@@ -122,7 +122,7 @@ export function changeNotes(
         : localize(
             context,
             'Ya hiciste check-in. Hazlo otra vez para tu nuevo vuelo.',
-            'You are already checked in. Check in again for your new flight.',
+            "You're already checked in. Check in again for your new flight.",
           )),
     premiumCabinText(context, transferPlan),
     transferPlan.lostPurchases.length > 0 && lostPurchasesText(context, transferPlan),

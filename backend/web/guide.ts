@@ -22,7 +22,7 @@ const PAYMENT_STATUS_TEXTS: Record<PaymentStatus, string> = {
   'perhaps-charged': 'The bank gives no answer: the card may have been charged',
   deferred: 'The bank asks the card holder first (check-in and manage booking)',
   'reservation-cancelled': 'A new booking was canceled meanwhile; for a trip, declined',
-  'payment-not-completed': 'The payment is not completed',
+  'payment-not-completed': "The payment isn't completed",
   'declined-and-cancelled': 'Declined, and a new booking is gone',
   'declined-and-held': 'Declined; a new booking is held for 12 hours, to be paid later',
   slow: 'Pays after 12 seconds',

@@ -19,7 +19,7 @@ function getIntro(context: PageContext, hasLost: boolean, hasMoved: boolean): st
     return localize(
       context,
       'No puedes tomar uno de tus vuelos. Elige otro, sin costo.',
-      'You can’t take one of your flights. Choose another one, free of charge.',
+      'You can’t take one of your flights. Choose another one for free.',
     );
   }
   if (!hasMoved)
@@ -46,7 +46,7 @@ export function legChoice(context: PageContext, trip: Trip): ApiResponse {
   const cannotChange = localize(
     context,
     'Este vuelo no se puede cambiar.',
-    'This flight cannot be changed.',
+    "This flight can't be changed.",
   );
   const cards = [...new Set([...lost, ...trip.legs])].map((leg) => {
     const index = trip.legs.indexOf(leg);

@@ -82,7 +82,7 @@ function save(context: PageContext, member: Member): string | undefined {
     changeAccount(member, Object.fromEntries(sent), context.state);
   } catch (error) {
     if (!(error instanceof ApiError)) throw error;
-    return localize(context, 'Ese correo no se puede usar.', 'This email address cannot be used.');
+    return localize(context, 'Ese correo no se puede usar.', "This email address can't be used.");
   }
   if (hasNewPassword(context))
     context.state.members.changePassword(member, toText(entered.password));

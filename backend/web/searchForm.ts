@@ -107,7 +107,7 @@ export function getPassengersError(context: PageContext): string | undefined {
     return localize(
       context,
       'Cada bebé viaja en brazos de un adulto: no puede haber más bebés que adultos.',
-      'Each infant sits on the lap of an adult: there cannot be more infants than adults.',
+      "Each infant sits on the lap of an adult: there can't be more infants than adults.",
     );
   }
   return count('A') + count('C') + count('I') > MAX_PASSENGERS

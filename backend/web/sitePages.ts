@@ -73,7 +73,7 @@ async function servePage(context: PageContext): Promise<ApiResponse> {
     (await articlePage(context, last || 'vuela-con-nosotros')) ??
     destinationPage(context);
   if (response) return response;
-  const title = localize(context, 'Esta página no existe', 'This page does not exist');
+  const title = localize(context, 'Esta página no existe', "This page doesn't exist");
   const text = localize(
     context,
     'Revisa la dirección o vuelve a la app.',

@@ -91,7 +91,7 @@ const getHoldNotice = (context: PageContext, trip: Trip): NoticeText => {
     'Your bank declined the card and nothing was charged. We’re holding your booking: copy this code, add the trip to the app with it and your last name, and pay there.',
   );
   return {
-    title: localize(context, 'Falta pagar tu viaje', 'Your trip is not paid for yet'),
+    title: localize(context, 'Falta pagar tu viaje', "Your trip isn't paid for yet"),
     intro: `${text} ${timeToPay(context, trip)}`,
   };
 };

@@ -103,11 +103,7 @@ function changeLink(context: PageContext, trip: Trip, leg: Leg): string {
   if (!canChange(trip, leg, now) || !(isLost || leg.isFreeToMove)) return '';
   const label = isLost
     ? localize(context, 'Elegir otro vuelo', 'Choose another flight')
-    : localize(
-        context,
-        'Mover también este vuelo, sin costo',
-        'Move this flight too, free of charge',
-      );
+    : localize(context, 'Mover también este vuelo, sin costo', 'Move this flight for free, too');
   const buttonClass = isLost ? 'button' : 'button second';
   return `<a class="${buttonClass}" href="${escapeHtml(getChangeUrl(context, trip, leg))}">${label}</a>`;
 }

@@ -37,7 +37,7 @@ export const baggageArticles: Article[] = [
 ## In the cabin only
 
 - **Spare batteries and power banks** up to 100 Wh, two at most, or as many as your oxygen concentrator needs. From 100 to 160 Wh, call us first.
-- **Electronic cigarettes.** They are not used or charged on board.
+- **Electronic cigarettes.** They aren't used or charged on board.
 
 ## Checked only
 
@@ -65,6 +65,6 @@ Repórtala antes de salir del aeropuerto, en el mostrador de equipaje. Te damos 
 
 ## Didn't it arrive?
 
-Report it at the baggage counter before you leave the airport. You get a report number, and we bring the bag to where you are staying, free of charge. Most of them turn up within 24 hours. Have you left the airport already, or would you like to know more? Call us at any time.`,
+Report it at the baggage counter before you leave the airport. You get a report number, and we bring the bag to you for free. Most of them turn up within 24 hours. Have you left the airport already, or would you like to know more? Call us at any time.`,
   ),
 ];

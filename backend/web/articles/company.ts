@@ -37,7 +37,7 @@ Hay uno en cada aeropuerto al que volamos y abre tres horas antes de tu vuelo. E
 | Tier | Points a year | Gives you |
 | --- | --- | --- |
 | **Classic** | 0 | 5 points per dollar |
-| **Gold** | ${gold} | Priority boarding, a bag and Preferred seats free of charge |
+| **Gold** | ${gold} | Priority boarding, a bag and Preferred seats for free |
 | **Platinum** | ${platinum} | Two bags, QV Plus, Altiva Lounge and upgrades |
 | **Titanium** | ${titanium} | The same, and the Altiva Lounge for your companion too |
 
@@ -53,7 +53,7 @@ There is one at every airport we fly to, open from three hours before your fligh
     `Con la **Tarjeta Titanio** ganas 3 puntos por cada dólar que gastas y 15,000 con tu primera compra. Documentas una maleta sin costo y entras al Salón Altiva con un acompañante.
 
 La solicitas en tu banco. Te contesta en 24 horas.`,
-    `With the **Titanium card** you earn 3 points for every dollar you spend, and 15,000 with your first purchase. You check a bag free of charge and enter the Altiva Lounge with a guest.
+    `With the **Titanium card** you earn 3 points for every dollar you spend, and 15,000 with your first purchase. You check a bag for free and enter the Altiva Lounge with a guest.
 
 You apply at your bank, which answers within 24 hours.`,
   ),
@@ -131,13 +131,13 @@ At airports we open three hours before the first flight.`,
     'paquetes-holvista holvista-packages',
     ['Vuelo y hotel', 'Flight and hotel'],
     `Cómpralos juntos y paga hasta 20\u00a0% menos. Cambia el hotel sin costo hasta 48 horas antes de llegar. Llámanos y lo armamos contigo.`,
-    `Buy them together and pay up to 20% less. Change the hotel free of charge until 48 hours before you arrive. Call us and we'll put it together with you.`,
+    `Buy them together and pay up to 20% less. Change the hotel for free until 48 hours before you arrive. Call us and we'll put it together with you.`,
   ),
   article(
     'autos cars',
     ['Renta de autos', 'Car rental'],
     `Tu auto te espera en el aeropuerto, con kilometraje libre y seguro básico. Trae tu licencia y una tarjeta de crédito a tu nombre. Cancela sin costo hasta el día anterior. Llámanos para reservarlo.`,
-    `Your car waits at the airport, with unlimited mileage and basic insurance. Bring your driver's license and a credit card in your name. Cancel free of charge until the day before. Call us to book it.`,
+    `Your car waits at the airport, with unlimited mileage and basic insurance. Bring your driver's license and a credit card in your name. Cancel for free until the day before. Call us to book it.`,
   ),
   article(
     'perfil',
@@ -153,7 +153,7 @@ Not a member yet? [Join Norvane Rewards](/en-us/signup): it's free.`,
     'estatus-de-vuelo',
     ['Estatus de tu vuelo', 'Flight status'],
     `En la app Norvane ves a qué hora sale y llega cada vuelo, sin iniciar sesión. ¿No la tienes a la mano? Llámanos a cualquier hora.`,
-    `The Norvane app tells when each flight leaves and arrives, and you don't have to sign in. No app at hand? Call us at any time.`,
+    `The Norvane app tells when each flight leaves and arrives, and you don't have to sign in. No app? Call us at any time.`,
   ),
   article(
     'informacion-de-vuelos travel-information vuela-con-nosotros flying-with-us',

@@ -44,7 +44,7 @@ A valid passport for everyone, infants too. Many countries want it to be valid f
 
 Going to another country, or visiting Mexico? Ask its consulate whether you need a visa.
 
-At check-in the app asks for the details of your passport and, for the United States and Canada, of your visa or permit. It does not check the rest: bring it with you.`,
+At check-in the app asks for the details of your passport and, for the United States and Canada, of your visa or permit. It doesn't check the rest: bring it with you.`,
   ),
   article(
     'requisitos-estados-unidos usa-requirements',
@@ -63,7 +63,7 @@ Solo si la app te la pide al hacer check-in. ${appText('NATIVE_ATTESTATION_REQUI
     `- **Passport** that is valid for your whole stay.
 - **Visa** or ESTA, depending on your nationality.
 - **Address** where you spend the first night.
-- **Emergency contact** who does not travel with you, if you wish to give one.
+- **Emergency contact** who doesn't travel with you, if you wish to give one.
 - Your name, date of birth and sex as they appear in your passport: the Secure Flight program asks for them.
 
 Arrive **3 hours early**: we check your documents at the counter. If the app gave you no boarding pass, you get it there.
@@ -82,13 +82,13 @@ Only if the app asks for it at check-in. ${appText('NATIVE_ATTESTATION_REQUIREME
 - **Pase de regreso:** en La Habana no sirve en el teléfono. Pídelo impreso en el mostrador.
 
 Lleva efectivo. Las tarjetas de bancos de Estados Unidos no funcionan en la isla.`,
-    `- **Tourist card:** it costs $450 and is sold at the counter. It is valid for 90 days.
+    `- **Tourist card:** it costs $450 and is sold at the counter. It's valid for 90 days.
 - **Medical insurance:** bring your policy on paper.
 - **D'Viajeros declaration:** fill it in online in the 7 days before your flight.
 - **Reason for your trip:** US law allows 12. You have to state yours if you are a citizen or resident of the United States, set out from there, or travel for a company from there.
-- **Boarding pass home:** Havana does not accept it on a phone. Ask for a printed one at the counter.
+- **Boarding pass home:** Havana doesn't accept it on a phone. Ask for a printed one at the counter.
 
-Bring cash. Cards from US banks do not work on the island.`,
+Bring cash. Cards from US banks don't work on the island.`,
   ),
   article(
     'salud-e-higiene health-and-sanitization',
@@ -98,6 +98,6 @@ Bring cash. Cards from US banks do not work on the island.`,
 Si te sientes mal antes de viajar, quédate en casa y llámanos antes de la salida: te decimos qué permite tu tarifa, y tus siguientes vuelos no se cancelan.`,
     `All the air in the cabin is renewed every three minutes and passes through filters like those of an operating room. We clean tables, seat belts and restrooms between flights.
 
-If you feel ill before your trip, stay at home and call us before departure: we tell you what your fare allows, and your next flights are not canceled.`,
+If you feel ill before your trip, stay at home and call us before departure: we tell you what your fare allows, and your next flights aren't canceled.`,
   ),
 ];

@@ -27,7 +27,7 @@ Con **Flex** cambias las veces que quieras sin cargo, y si cancelas antes del ci
 | **QV Plus** | 10 kg | 25 kg | More legroom | For a fee |
 | **Altiva** | 15 kg | 2 × 32 kg | In the front cabin | For a fee |
 
-With **Flex** you change as often as you like without a fee, and get your money back if you cancel before the flight closes. You can add it to every fare but Basic.`,
+With **Flex** you change as often as you like without a fee, and get a refund if you cancel before the flight closes. You can add it to every fare but Basic.`,
   ),
   article(
     'flexibilidad flexibility',
@@ -61,13 +61,13 @@ With a **Flex** fare:
 
 All others but Basic have a change fee of **${feeAtHome}** per person within Mexico and **${feeAbroad}** on other flights. If you set out from the United States to Mexico, the first change has no fee. The seats and bags you paid for come along to your new flight.
 
-If you cancel **without Flex**, you only get back the taxes you have not used; with Altiva also the fare, less a fee.
+If you cancel **without Flex**, you only get back the taxes you haven't used; with Altiva also the fare, less a fee.
 
 Did you buy **insurance**? If you cancel for a covered reason, such as an illness, you get the rest back too, up to the amount you saw when you bought it.
 
-If **we** cancel or move a flight, you choose another one free of charge with any fare, or call us and get your money back. You can move the later flights of your trip for free too.
+If **we** cancel or move a flight, you choose another one for free with any fare, or call us and get a refund. You can move the later flights of your trip for free too.
 
-Whatever your fare, cancel free of charge within 24 hours of buying if the flight leaves at least 7 days later.`,
+Whatever your fare, cancel for free within 24 hours of buying if the flight leaves at least 7 days later.`,
   ),
   article(
     'extras-para-tu-viaje trip-extras',
@@ -101,7 +101,7 @@ Whatever your fare, cancel free of charge within 24 hours of buying if the fligh
 Con nivel Platino o Titanio puedes pedir además un ascenso sin costo, por teléfono, desde tres días antes. Depende del espacio.`,
     `Are there seats left at the front? We offer them in **My trips** from the day you book until the flight closes; with a Basic fare, where you choose seats. You see the price, accept it, and your boarding pass changes at once.
 
-Platinum and Titanium members can also call us for an upgrade free of charge, from three days before, where there is room.`,
+Platinum and Titanium members can also call us for a free upgrade, from three days before, when seats are available.`,
   ),
   article(
     'ascenso-de-cabina cabin-upgrade',
@@ -135,7 +135,7 @@ Platinum and Titanium members can also call us for an upgrade free of charge, fr
     'pago-voucher-electronico redeem-electronic-voucher',
     ['Paga con tu voucher', 'Pay with your voucher'],
     `Ten a la mano los 13 dígitos de tu voucher. Marca “Pagar con voucher” al buscar tu vuelo y escríbelos al pagar. El saldo que no uses se conserva un año.`,
-    `Have the 13 digits of your voucher at hand. Check “Pay with a voucher” when you look for your flight, and enter them when you pay. What is left is kept for a year.`,
+    `Have the 13 digits of your voucher ready. Check “Pay with a voucher” when you look for your flight, and enter them when you pay. What is left is kept for a year.`,
   ),
   article(
     'pago-en-efectivo cash-payment',
@@ -153,6 +153,6 @@ Si tu vuelo sale en menos de dos horas, paga con tarjeta. La tienda cobra **${CA
 2. You have **24 hours** to pay at any ${CASH_SHOPS.join(' or ')}, or until an hour before your flight if it leaves sooner. Bring the reference on your phone.
 3. Your ticket arrives by email as soon as the store has registered the payment.
 
-If your flight leaves within two hours, pay by card. The store charges **${CASH_FEE_IN_PESOS} pesos**, which the total already shows. If you do not pay in time the booking is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
+If your flight leaves within two hours, pay by card. The store charges **${CASH_FEE_IN_PESOS} pesos**, which the total already shows. If you don't pay in time the booking is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
   ),
 ];

@@ -28,15 +28,15 @@ El viaje de un menor sin compañía se reserva por teléfono, al menos 48 horas 
 
 ## With an infant
 
-Infants can fly from ${ages.infantDays} days of age. Up to the age of ${ages.childAge} they travel on your lap and pay 10% of the fare; their age on the first flight counts, also for the return. You can also bring a stroller or a car seat to the aircraft door, free of charge. Their milk and baby food go with you in the cabin, also in containers of more than 100 ml.
+Infants can fly from ${ages.infantDays} days of age. Up to the age of ${ages.childAge} they travel on your lap and pay 10% of the fare; their age on the first flight counts, also for the return. You can also bring a stroller or a car seat to the aircraft door for free. Their milk and baby food go with you in the cabin, also in containers of more than 100 ml.
 
 ## Pregnant
 
-You can fly without papers until week 28. From week 28 to 35, bring a medical certificate that is less than 7 days old. After that you cannot fly: think of your return too.
+You can fly without papers until week 28. From week 28 to 35, bring a medical certificate that is less than 7 days old. After that you can't fly: think of your return too.
 
 ## If you need help
 
-Tell us as soon as you have booked and we will have it ready: a wheelchair or another of our [special services](special-services), or a [service dog](service-and-emotional-support-animals).
+Tell us as soon as you have booked and we'll have it ready: a wheelchair or another of our [special services](special-services), or a [service dog](service-and-emotional-support-animals).
 
 A child who travels alone is booked by phone, at least 48 hours ahead: [see how](unaccompanied-minors).`,
   ),
@@ -90,7 +90,7 @@ El día del vuelo, ven al mostrador **3 horas antes**. Si la app no pudo hacer t
 - **Oxygen:** your portable concentrator is welcome. Bring batteries for one and a half times the flight, and a medical certificate.
 - **Stretcher:** we need 72 hours and our doctor's approval.
 
-On the day, come to the counter **3 hours early**. If the app could not check you in, we do it there.`,
+On the day, come to the counter **3 hours early**. If the app couldn't check you in, we do it there.`,
   ),
   article(
     'mascotas pets',
@@ -106,7 +106,7 @@ Todas necesitan un certificado de salud de menos de 10 días y la vacuna contra 
 
 - [In the cabin with you](pets-in-cabin): dogs and cats up to 9 kg with their carrier.
 - [Checked](checking-your-pet): up to 45 kg, in a hold with the air and warmth of the cabin.
-- [Service and support animals](service-and-emotional-support-animals): at your feet and free of charge.
+- [Service and support animals](service-and-emotional-support-animals): at your feet, for free.
 
 All of them need a health certificate that is less than 10 days old and a valid rabies vaccination.`,
   ),
@@ -128,7 +128,7 @@ Ven al mostrador **3 horas antes** con su certificado de salud y su cartilla de 
 - **Price:** $1,450 per flight within Mexico, $2,400 on all others.
 - **Places:** four on each flight. Book yours by phone at least 24 hours ahead.
 
-Come to the counter **3 hours early** with the health certificate and the vaccination record. They cannot sit in an exit row or fly for more than 6 hours.`,
+Come to the counter **3 hours early** with the health certificate and the vaccination record. They can't sit in an exit row or fly for more than 6 hours.`,
   ),
   article(
     'documenta-tu-mascota checking-your-pet',
@@ -141,14 +141,14 @@ Come to the counter **3 hours early** with the health certificate and the vaccin
 - **Razas de nariz corta** (pug, bulldog, persa): no, porque les cuesta respirar.
 
 Resérvala por teléfono 48 horas antes y llega al mostrador **3 horas antes**. No la seden: es peligroso en altura. Cuando hace más de 29 °C en el aeropuerto, la cambiamos a un vuelo más fresco.`,
-    `It travels in a part of the hold with dim light, fresh air and the warmth of the cabin. It is the last to board and the first to leave.
+    `It travels in a part of the hold with dim light, fresh air and the warmth of the cabin. It's the last to board and the first to leave.
 
 - **Weight:** up to 45 kg including the cage.
 - **Cage:** rigid, with a metal door and water. Your pet must be able to stand and turn around.
 - **Price:** $2,900 per flight.
 - **Short-nosed breeds** (pugs, bulldogs, Persians): no, because they have trouble breathing.
 
-Book by phone 48 hours ahead and be at the counter **3 hours early**. Do not sedate your pet: it is dangerous at altitude. When it is hotter than 29 °C at the airport, we move it to a cooler flight.`,
+Book by phone 48 hours ahead and be at the counter **3 hours early**. Don't sedate your pet: it's dangerous at altitude. When it's hotter than 29 °C at the airport, we move it to a cooler flight.`,
   ),
   article(
     'mascotas-de-servicio-y-apoyo-emocional service-and-emotional-support-animals',
@@ -159,7 +159,7 @@ Book by phone 48 hours ahead and be at the counter **3 hours early**. Do not sed
 - **Perros de apoyo emocional:** en vuelos dentro de México y a Sudamérica. Trae una carta de tu médico de menos de un año.
 
 Llámanos 48 horas antes y ven al mostrador **3 horas antes**, con su certificado de salud y sus vacunas. Llevan correa todo el viaje y no ocupan un asiento.`,
-    `They travel with you, at your feet and free of charge.
+    `They travel with you, at your feet, for free.
 
 - **Service dogs:** on all flights. Bring proof of their training.
 - **Emotional support dogs:** on flights within Mexico and to South America. Bring a letter from your doctor that is less than a year old.
