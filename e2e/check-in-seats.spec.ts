@@ -217,7 +217,7 @@ for (const language of ['es', 'en'] as const) {
       const charged = page.waitForResponse(/purchase-order/);
       await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       const { cartConfirmation } = await (await charged).json();
-      expect(cartConfirmation._meta.total.currency.total).toBe(money);
+      expect(Number(cartConfirmation._meta.total.currency.total)).toBe(money);
       await expect(page.getByText(texts.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
       const { userProfile } = await (await page.request.fetch(session.request())).json();
       expect(userProfile.account.balance).toBe(balance - points!);

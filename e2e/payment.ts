@@ -6,7 +6,8 @@ import { toPrefixPattern, translations } from './translations';
 type Language = keyof typeof translations;
 
 interface Charge {
-  total: number;
+  /** Some airlines send a text. */
+  total: number | string;
 }
 
 export const watchCharges = (page: Page): number[] => {
@@ -19,7 +20,7 @@ export const watchCharges = (page: Page): number[] => {
     };
     const payment = order.paymentSummary?._collection?.[0];
     const charge = payment && (payment.paymentAmount ?? order.cart?._meta.total.currency);
-    if (charge) charges.push(charge.total);
+    if (charge) charges.push(Number(charge.total));
   });
   return charges;
 };
