@@ -222,12 +222,18 @@ const measureCode = async (browser) => {
   return rows;
 };
 
+const MAX_FIRST_SCREEN_KB = 275;
+
 const compareStarts = async (browser) => {
   const pages = [
     { name: 'one line of text', folder: getOneLine(), ready: '[data-testid=line]' },
     { name: 'Norvane', folder: app, ready: '[role=button]' },
   ];
-  console.table(await compare(browser, pages));
+  const rows = await compare(browser, pages);
+  console.table(rows);
+  if (rows.Norvane['packed kB'] <= MAX_FIRST_SCREEN_KB) return;
+  console.error(`The first screen may load at most ${MAX_FIRST_SCREEN_KB} kB`);
+  process.exitCode = 1;
 };
 
 const parts = {

@@ -3,7 +3,7 @@ import { createLargeCart, getSegmentCode, upsellSeat } from './cartFixtures';
 
 export const title = 'One seat changed in a cart of 9 travelers on 4 legs';
 /** In milliseconds, on a processor that is slowed down four times. */
-export const limit = 5;
+export const limit = 2;
 
 const BATCHES = 5;
 const ROUNDS = 40;

@@ -6,7 +6,7 @@ import { rootReducer } from '#/reducers/rootReducer';
 import { createFilledState } from './filledState';
 
 export const title = 'One dispatch with 100 trips in the store';
-export const limit = 2;
+export const limit = 0.5;
 
 const ROUNDS = 200;
 

@@ -1,7 +1,7 @@
 import { measure, waitForNextFrame, renderCabin } from './renderCabin';
 
 export const title = 'Marking a pressed seat on that map';
-export const limit = 50;
+export const limit = 16;
 
 export const run = async () => {
   const { find } = await renderCabin();
