@@ -38,7 +38,7 @@ const REJECTION_TEXTS = {
     title: 'NATIVE_PAYMENT_BANK_CHECK_TITLE',
     text: 'NATIVE_PAYMENT_BANK_CHECK_TEXT',
   },
-  expired: {
+  'cart-expired': {
     title: 'NATIVE_PAYMENT_EXPIRED_TITLE',
     text: 'NATIVE_PAYMENT_EXPIRED_TEXT',
   },
@@ -146,7 +146,7 @@ const PaymentRejectedModal = ({
     case 'reservation-cancelled':
     case 'payment-not-completed':
     case 'declined-and-cancelled':
-    case 'lapsed':
+    case 'hold-expired':
       return null;
     default:
       return (

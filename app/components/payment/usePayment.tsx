@@ -41,7 +41,7 @@ export interface Payment<Paid> extends PaymentFormState {
 }
 
 const REJECTIONS_UNRELATED_TO_CARD: readonly PaymentRejectionReason[] = [
-  'expired',
+  'cart-expired',
   'earlier-payment',
   'price-changed',
   'seat-taken',

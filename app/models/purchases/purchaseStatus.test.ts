@@ -67,7 +67,7 @@ test.each([
   [
     'one that the airline gave up before its time',
     { booked: { hold }, reservation: createHold({ hoursToExpire: -1 }) },
-    { kind: 'lapsed' },
+    { kind: 'expired' },
   ],
   [
     'a payment under way as the time runs out',

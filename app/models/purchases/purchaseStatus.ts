@@ -31,11 +31,11 @@ export type PurchaseStatus =
   /** The deadline has passed, and the airline hasn't said yet whether the booking was paid for. */
   | { kind: 'overdue'; reason?: HoldReason }
   /** The deadline has passed without a payment. */
-  | { kind: 'lapsed'; reason?: HoldReason };
+  | { kind: 'expired'; reason?: HoldReason };
 
 /** True if the booking was not paid for in time and can't be any more. */
 export const isPurchaseVoid = ({ kind }: PurchaseStatus): boolean =>
-  kind === 'lapsed' || kind === 'cancelled';
+  kind === 'expired' || kind === 'cancelled';
 
 export interface PurchaseInfo {
   reservation?: Hold & { status: string; isCanceled: boolean };
@@ -66,7 +66,7 @@ const deriveHoldStatus = ({
   if (timeLeft <= 0) {
     // A trip that was loaded before and now has no reservation has been removed by the airline.
     const isGone = reservation ? isHoldExpired(reservation) : booked?.isSettled;
-    return { kind: isGone ? 'lapsed' : 'overdue', reason };
+    return { kind: isGone ? 'expired' : 'overdue', reason };
   }
   return {
     kind: 'held',

@@ -22,7 +22,7 @@ export const wallet: Wallet = {
       await manager.addPassFromUrl(file.uri, null);
     } catch (error) {
       const { code } = error as WalletError;
-      if (code === 'PASS_ALREADY_EXISTS') return 'known';
+      if (code === 'PASS_ALREADY_EXISTS') return 'already-added';
       if (code !== 'USER_CANCELLED') throw error;
     } finally {
       file.delete();

@@ -43,7 +43,7 @@ export const payOnce =
       if (earlierOrder) {
         await dispatch(reconcileOrders());
         // The hold has expired, so the flights can be booked again.
-        if ((await dispatch(fetchPurchaseStatus(earlierOrder.pnrCode))) === 'lapsed')
+        if ((await dispatch(fetchPurchaseStatus(earlierOrder.pnrCode))) === 'expired')
           dispatch(orderAcknowledged(earlierOrder));
       }
       return findEarlierOrder() ? undefined : dispatch(pay);

@@ -25,7 +25,7 @@ const submit =
   (purchase: Purchase): AppThunk<Promise<PaymentResult<PaymentConfirmation>>> =>
   async (dispatch) => {
     const kind = await dispatch(fetchPurchaseStatus(purchase.pnrUIModel.pnrCode));
-    if (kind === 'lapsed') return { kind: 'refused', rejectionReason: 'lapsed' };
+    if (kind === 'expired') return { kind: 'refused', rejectionReason: 'hold-expired' };
     if (kind === 'overdue') return { kind: 'refused', rejectionReason: 'unsent' };
     return dispatch(payCart(purchase));
   };

@@ -117,7 +117,7 @@ const toPaymentResult = (purchase: Purchase, failure: Failure): PaymentResult<ne
     ({ kind: 'refused', rejectionReason, failure }) as const;
   const code = String(failure.incident.code);
   if (code === IncidentCodes.SEAT_TAKEN) return reject('seat-taken');
-  if (code === IncidentCodes.CART_EXPIRATION_ERROR) return reject('expired');
+  if (code === IncidentCodes.CART_EXPIRATION_ERROR) return reject('cart-expired');
   if (!isPayment(purchase)) return { kind: 'failed', failure };
   if (failure.incident.verdict === 'unknown')
     return { kind: 'ended', blockReason: 'perhaps-charged' };

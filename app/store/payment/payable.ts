@@ -9,10 +9,10 @@ import type { PaymentEntry } from './paymentEntry';
 export type PaymentRejectionReason =
   | BookingRejectionReason
   | 'bank-check'
-  | 'expired'
+  | 'cart-expired'
   /** It is still unknown whether an earlier payment for the same was charged. */
   | 'earlier-payment'
-  | 'lapsed';
+  | 'hold-expired';
 
 export type PaymentBlockReason =
   | 'perhaps-charged'

@@ -104,33 +104,36 @@ const hasReminder = async (store: AppStore) => {
 };
 
 const PAYMENTS = [
-  ['held', 'fare-lock'],
+  ['fare lock', 'fare-lock'],
   ['in cash', 'cash'],
-  ['refused', 'declined-card'],
+  ['declined card', 'declined-card'],
 ] as const;
 
-test.each(PAYMENTS)('a booking %s can be paid for until the deadline', async (payment, reason) => {
-  const { store, getStatus } = await book(payment);
-  const status = { ...getStatus(store), hoursLeft: expect.any(Number) };
-  expect(status).toMatchObject({ kind: 'held', reason, until: expect.any(Number) });
-  const restarted = await restartOffline();
-  expect(getStatus(restarted)).toEqual(status);
+test.each(PAYMENTS)(
+  'an unpaid booking (%s) can be paid for until the deadline',
+  async (payment, reason) => {
+    const { store, getStatus } = await book(payment);
+    const status = { ...getStatus(store), hoursLeft: expect.any(Number) };
+    expect(status).toMatchObject({ kind: 'held', reason, until: expect.any(Number) });
+    const restarted = await restartOffline();
+    expect(getStatus(restarted)).toEqual(status);
 
-  airline.setFault();
-  expect(await restarted.dispatch(app.reconcileOrders())).toBe(true);
-  expect(getStatus(restarted)).toEqual(status);
-  expect(await hasReminder(restarted)).toBe(false);
-  const { until = 0 } = status as { until?: number };
-  setClock(new Date(until - 1000));
-  expect(getStatus(restarted).kind).toBe('held');
-  setClock(new Date(until + MINUTE));
-  expect(getStatus(restarted)).toEqual({ kind: 'overdue', reason });
-  await restarted.dispatch(app.refreshStaleTrips());
-  expect(getStatus(restarted)).toEqual({ kind: 'lapsed', reason });
-});
+    airline.setFault();
+    expect(await restarted.dispatch(app.reconcileOrders())).toBe(true);
+    expect(getStatus(restarted)).toEqual(status);
+    expect(await hasReminder(restarted)).toBe(false);
+    const { until = 0 } = status as { until?: number };
+    setClock(new Date(until - 1000));
+    expect(getStatus(restarted).kind).toBe('held');
+    setClock(new Date(until + MINUTE));
+    expect(getStatus(restarted)).toEqual({ kind: 'overdue', reason });
+    await restarted.dispatch(app.refreshStaleTrips());
+    expect(getStatus(restarted)).toEqual({ kind: 'expired', reason });
+  },
+);
 
 test.each(PAYMENTS)(
-  'a booking %s is shown as paid, whether in the app or elsewhere',
+  'a booking (%s) is shown as paid after a payment in the app or elsewhere',
   async (payment, reason) => {
     const inApp = await book(payment);
     await inApp.store.dispatch(app.reconcileOrders());
@@ -165,7 +168,7 @@ test('a user who has paid for a second booking after a declined card is told abo
   const { findPaidDuplicateTrip } = await import('./findPaidDuplicateTrip');
   // Remove the bookings of other tests, whose travelers have the same names.
   await airline.restart();
-  const { store, pnrCode, lastName } = await book('refused');
+  const { store, pnrCode, lastName } = await book('declined card');
   await store.dispatch(app.reconcileOrders());
   expect(findPaidDuplicateTrip(store.getState(), pnrCode)).toBeUndefined();
   const warning = 'You already have this flight';
@@ -200,7 +203,7 @@ test.each([
 ])(
   'a user whose hold has expired can book %s again before they have read that it expired',
   async (_flights, daysLater) => {
-    const { store, getStatus } = await book('refused');
+    const { store, getStatus } = await book('declined card');
     const { departsInDays, returnsInDays = 0 } = app.defaultBookingOptions;
     const bookedOn = toDate().startOf('day');
     const { until = 0 } = getStatus(store) as { until?: number };
@@ -221,7 +224,7 @@ test.each([
 );
 
 test('an interrupted payment is not offered again until its result is known', async () => {
-  const { store, getStatus, ...trip } = await book('held');
+  const { store, getStatus, ...trip } = await book('fare lock');
   await store.dispatch(app.reconcileOrders());
   const { until = 0 } = getStatus(store) as { until?: number };
   const sendResponse = airline.delayResponse('purchase-order');
@@ -241,7 +244,7 @@ test('an interrupted payment is not offered again until its result is known', as
 });
 
 test('a trip that was paid for on the website is shown as paid despite an earlier uncertain payment', async () => {
-  const { store, ...trip } = await book('held');
+  const { store, ...trip } = await book('fare lock');
   await store.dispatch(app.reconcileOrders());
   const unknown = '{"code":"22111322","actionable":"ABORT"}';
   airline.setFault(({ path }) =>
@@ -259,7 +262,7 @@ test('a trip that was paid for on the website is shown as paid despite an earlie
 test('a user who pays for a hold that was just paid for elsewhere reads that the trip is paid, without an error', async () => {
   const { NavigationService } = await import('#/config/NavigationService');
   const showError = jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
-  const { store, getStatus, ...trip } = await book('refused');
+  const { store, getStatus, ...trip } = await book('declined card');
   await store.dispatch(app.reconcileOrders());
   const cart = (await store.dispatch(app.retrieveManageCart(trip))) as CartPNR;
   const savedCart = (await app.saveCartWithAllTravelers(store, cart, trip.pnrCode)) as CartPNR;
@@ -271,7 +274,7 @@ test('a user who pays for a hold that was just paid for elsewhere reads that the
 });
 
 test('a trip that was paid for on the website after a refusal is shown as paid', async () => {
-  const { store, ...trip } = await book('held');
+  const { store, ...trip } = await book('fare lock');
   await store.dispatch(app.reconcileOrders());
   let refuse = () => {};
   airline.setFault(({ path }) =>

@@ -33,7 +33,7 @@ export const refreshStoredTrips =
     getAllPNRFromTripCollection(getState()).forEach((pnr) => dispatch(scheduleRefresh(pnr)));
     // The airline deletes holds that were not paid in time.
     const isExpiredHold = (pnrCode: string) =>
-      getPurchaseStatus(getState(), pnrCode).kind === 'lapsed';
+      getPurchaseStatus(getState(), pnrCode).kind === 'expired';
     return !results.some(
       (result, index) => isFailure(result) && !isExpiredHold(trips[index]!.pnrCode),
     );

@@ -110,7 +110,7 @@ it('a hold counts as expired as soon as the airline no longer has the trip, even
   const { refreshStoredTrips } = await import('./refreshStoredTrips');
   const { getPurchaseStatus } = await import('#/store/purchases/purchaseStatus');
   const trips = (await findTrip('APARTA')) as PNRUIModel[];
-  const isExpired = () => getPurchaseStatus(store.getState(), 'APARTA').kind === 'lapsed';
+  const isExpired = () => getPurchaseStatus(store.getState(), 'APARTA').kind === 'expired';
   const response = { code: '22111303', actionable: 'FIX' };
   airline.setFault(() => Promise.reject(new TypeError('offline')));
   expect([await store.dispatch(refreshStoredTrips(trips)), isExpired()]).toEqual([false, false]);

@@ -52,7 +52,7 @@ export const HoldNotice = ({ pnrCode, legCode, destination }: Props) => {
   };
 
   const payKey = paidPnrCode ? 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_PAY' : 'NATIVE_MY_TRIPS_ON_HOLD_PAY';
-  const isFareLockExpired = status.kind === 'lapsed' && status.reason === 'fare-lock';
+  const isFareLockExpired = status.kind === 'expired' && status.reason === 'fare-lock';
   const bookKey = isFareLockExpired ? 'NATIVE_CTA_FL_BOOKING_BA' : 'NATIVE_HOME_PNR_ONHOLD_BOOK';
   const button = t(action === 'pay' ? payKey : bookKey);
   const [isStarting, startPayment] = useAsyncCallback(() =>

@@ -7,7 +7,7 @@ test.each([
   ['a hold', hold, 'pay', 'NATIVE_MY_TRIPS_ON_HOLD_AVAILABLE_TITLE'],
   ['the last hour of a hold', { ...hold, hoursLeft: 1 }, 'pay', 'NATIVE_HOME_PNR_ONHOLD_DTE_TITLE'],
   ['a hold without a deadline', { kind: 'held' }, 'pay', 'NATIVE_HOME_PNR_ONHOLD_DTE_TITLE'],
-  ['an expired hold', { kind: 'lapsed' }, 'book', 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE'],
+  ['an expired hold', { kind: 'expired' }, 'book', 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE'],
   [
     'a hold past its deadline that may be paid',
     { kind: 'overdue' },
@@ -23,7 +23,7 @@ test.each([
   ],
   [
     'an expired fare lock',
-    { kind: 'lapsed', reason: 'fare-lock' },
+    { kind: 'expired', reason: 'fare-lock' },
     'book',
     'NATIVE_HOME_FL_EXPIRED_TITLE',
   ],

@@ -70,7 +70,7 @@ export const getHoldOffer = (
         text: 'NATIVE_HOME_PNR_ONHOLD_CANCELED_DESC',
         action: 'book',
       };
-    case 'lapsed':
+    case 'expired':
       if (paidPnrCode) {
         return {
           title: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TITLE',

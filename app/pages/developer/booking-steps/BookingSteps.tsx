@@ -32,7 +32,7 @@ const fares = {
   Premium: 'FIRST_FL',
 } satisfies Record<string, FareType>;
 
-const payments: Payment[] = ['by card', 'in cash', 'held', 'refused'];
+const payments: Payment[] = ['by card', 'in cash', 'fare lock', 'declined card'];
 
 const useSegmentedInput = <Value,>(options: Record<string, Value>, first: number) => {
   const [index, setIndex] = useState(first);

@@ -15,7 +15,7 @@ import {
 } from '#/store/api/bookingActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 
-export type Payment = 'by card' | 'in cash' | 'held' | 'refused';
+export type Payment = 'by card' | 'in cash' | 'fare lock' | 'declined card';
 
 export interface SampleBookingOptions {
   from: string;
@@ -118,7 +118,7 @@ export const prepareBooking =
   };
 
 /** Test cards. If the card is declined, the airline holds the booking. */
-const CARD_NUMBERS: Partial<Record<Payment, string>> = { refused: '4000000000000127' };
+const CARD_NUMBERS: Partial<Record<Payment, string>> = { 'declined card': '4000000000000127' };
 const ACCEPTED_CARD_NUMBER = '4111111111111111';
 
 const toPaymentInfo = (payment: Payment) =>
@@ -145,7 +145,7 @@ export const payBooking =
     const prepared = await dispatch(prepareBooking(options));
     if (isFailure(prepared)) return prepared;
     const model =
-      options.payment === 'held'
+      options.payment === 'fare lock'
         ? await dispatch(
             updateBookingShoppingCart(storefront, language, prepared.setFareLockOfferSelect(true)),
           )

@@ -77,7 +77,7 @@ const Content = (props: Props) => {
       setLookupError({ failure: found.incident });
       return;
     }
-    if (found === 'over') {
+    if (found === 'too-old') {
       setLookupError({ isTripOutdated: true });
       return;
     }

@@ -51,7 +51,7 @@ it('does not add a trip that is too old for My trips', async () => {
   setClock(new Date(Date.now() + 90 * 24 * 3_600_000));
   const added = await add('CONEXI');
   setClock();
-  expect(added).toBe('over');
+  expect(added).toBe('too-old');
   expect(store.getState().tripsCollection).toEqual([]);
   expect(airline.getRequestsTo('notifications')).toEqual([]);
 });

@@ -9,10 +9,10 @@ import { removeOldTrips, isTripOutdated } from '#/store/updateTripsCollection';
 
 /**
  * Finds trips and adds them to this device, and to the account of a signed-in member. Resolves with
- * the trips, with an empty list if none match, or with 'over' if all are too old for My trips.
+ * an empty list if none match.
  */
 export const addTrips =
-  (search: TripSearch): AppThunk<Promise<PNRUIModel[] | Failure | 'over'>> =>
+  (search: TripSearch): AppThunk<Promise<PNRUIModel[] | Failure | 'too-old'>> =>
   async (dispatch) => {
     const found = await dispatch(findTrips(search));
     if (isFailure(found) || found.length === 0) {
@@ -23,7 +23,7 @@ export const addTrips =
     dispatch(TrackingActions.trackEventReservationFound());
     if (found.every(isTripOutdated)) {
       dispatch(removeOldTrips());
-      return 'over';
+      return 'too-old';
     }
     found.forEach((pnr) => dispatch(registerNewTrip(pnr)));
     await Promise.all(

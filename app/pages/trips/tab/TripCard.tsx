@@ -101,7 +101,7 @@ export const TripCard = memo(({ pnr, onFocused, onPress, ...props }: Props) => {
           <TripOverview
             badge={badge}
             hasContentAbove={association !== undefined}
-            isExpired={purchase.kind === 'lapsed'}
+            isExpired={purchase.kind === 'expired'}
             isOpen={isPaid ? isOpen : undefined}
             pnrCode={pnrCode}
             summary={summary}

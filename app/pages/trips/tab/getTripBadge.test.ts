@@ -67,5 +67,5 @@ test('a trip awaits its payment only while it is held', () => {
   // Members are also told that check-in is open.
   expect(getText(pnr, { kind: 'held' }, true)).toBe('NATIVE_MY_TRIPS_ON_HOLD_CKI');
   expect(getText(pnr, { kind: 'being-paid' }, true)).toBeUndefined();
-  expect(getText(pnr, { kind: 'lapsed' }, true)).toBeUndefined();
+  expect(getText(pnr, { kind: 'expired' }, true)).toBeUndefined();
 });

@@ -44,14 +44,14 @@ export const TripOverview = ({
         isSquare={hasContentAbove}
         pnrCode={pnrCode}
       />
-      <View style={[styles.route, isExpired && styles.lapsed]}>
+      <View style={[styles.route, isExpired && styles.expired]}>
         <TripRoute summary={summary} />
       </View>
     </Collapsible>
     <View
       style={[
         styles.footer,
-        isExpired && styles.lapsed,
+        isExpired && styles.expired,
         isOpen && styles.header,
         hasContentAbove && styles.below,
       ]}
@@ -75,7 +75,7 @@ export const TripOverview = ({
 
 const styles = StyleSheet.create({
   route: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 8 },
-  lapsed: { opacity: 0.5 },
+  expired: { opacity: 0.5 },
   footer: {
     flexDirection: 'row',
     alignItems: 'center',
