@@ -85,13 +85,13 @@ export const getCoverTotal = (travelers: readonly InsuredTraveler[]): number =>
     ),
   );
 
-export type Protection = 'none' | 'basic' | 'wide' | 'full' | 'part';
+export type Protection = 'none' | 'without-basic' | 'basic' | 'extended' | 'full';
 
 export const getProtection = (insured: InsuredTraveler): Protection => {
   const shown = getShownCovers(insured);
   const active = shown.filter(({ isPaid, isSelected }) => isPaid || isSelected);
   if (active.length === 0) return 'none';
-  if (!active.some(({ code }) => code === 'QVS')) return 'part';
+  if (!active.some(({ code }) => code === 'QVS')) return 'without-basic';
   if (active.length === shown.length) return 'full';
-  return active.length > 1 ? 'wide' : 'basic';
+  return active.length > 1 ? 'extended' : 'basic';
 };

@@ -13,7 +13,7 @@ export const COVER_TITLES: Record<CoverCode, TranslationKey> = {
 export const PROTECTION_TITLES: Record<Protection, TranslationKey> = {
   none: 'NATIVE_PI_PROTEC_TYPE0',
   basic: 'NATIVE_PI_PROTEC_TYPE1',
-  wide: 'NATIVE_PI_PROTEC_TYPE2',
+  extended: 'NATIVE_PI_PROTEC_TYPE2',
   full: 'NATIVE_PI_PROTECT_TYPE3',
-  part: 'NATIVE_PI_PROTECT_TYPE4',
+  'without-basic': 'NATIVE_PI_PROTECT_TYPE4',
 };

@@ -65,7 +65,7 @@ test('covers change to their larger version with the basic insurance, and are ch
     [[], ['QVS'], ['SDE'], ['QVS', 'SEP']].map((codes) =>
       getProtection(press(...(codes as CoverCode[]))),
     ),
-  ).toEqual(['none', 'basic', 'part', 'wide']);
+  ).toEqual(['none', 'basic', 'without-basic', 'extended']);
 
   const all = setAllCovers(ana, true);
   expect(getProtection(all)).toBe('full');
