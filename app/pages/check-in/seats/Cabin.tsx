@@ -51,7 +51,7 @@ export const Cabin = (props: Props) => {
     if (!travelerSeats.needsFareUpgrade(seat) || seat.code in selection.travelerIndexBySeat) {
       selection.press({ ...seatPress, seat: travelerSeats.withTravelerPrice(seat) });
     } else if (premiumCabinOffer.isBeingPaid) {
-      void showMessage(t('NATIVE_PAYMENT_CONFIRMING'), t('NATIVE_PAYMENT_MAY_INCLUDE_CABIN'));
+      void showMessage(t('NATIVE_PAYMENT_UNCONFIRMED'), t('NATIVE_PAYMENT_MAY_INCLUDE_CABIN'));
     } else if (premiumCabinOffer.isPurchasable) premiumCabinOffer.open();
     else fareUpgrade.offer(seat);
   };
