@@ -120,7 +120,7 @@ const checkIn = async (phone: Phone) => {
   await phone.see(texts.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE);
   await phone.press(texts.NATIVE_BUTTON_CONTINUE);
   await phone.press(texts.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
-  await phone.press(texts.NATIVE_HOME_VIEW_BOARDING_PASS);
+  await phone.press(texts.NATIVE_TIMATIC_VIEW_BOARDING_PASS);
 };
 
 for (const platform of ['android', 'ios'] satisfies Platform[]) {
