@@ -14,7 +14,6 @@ const BASE_LETTERS: Record<string, string> = {
   þ: 'th',
 };
 
-/** Returns the name as tickets and boarding passes have it: in capitals, without accents. */
 export const toTicketName = (name: string): string =>
   name
     .normalize('NFD')

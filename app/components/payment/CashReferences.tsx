@@ -10,7 +10,6 @@ import { useConfig } from '#/store/storeHooks';
 import { findCashPayment } from '#/store/purchases/purchaseStatus';
 import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
-/** Returns undefined after the deadline. */
 export const useCashPayment = (pnrCode: string): CashPayment | undefined =>
   useTimeAwareSelector((state) => {
     const payment = findCashPayment(state, pnrCode);

@@ -34,7 +34,6 @@ const Row = ({ name, amount, isSingleTax = false }: RowProps) => {
   );
 };
 
-/** Shows the taxes of a total. In Mexico each tax is listed. */
 export const Taxes = ({ amount }: { amount: CurrencyValue }) => {
   const t = useTranslations();
   const isMexico = useSelector(getStorefront) === 'mx';

@@ -39,7 +39,6 @@ export const useSubmitOrder = <Paid>() => {
   });
   useEffect(() => () => end(), []);
 
-  /** Returns undefined if the user has left. */
   const order = async (
     { id, submit }: Payable<Paid>,
     entry?: PaymentEntry,

@@ -14,7 +14,6 @@ import { manageLeg } from './manageLeg';
 
 const isManageable = (manageStatus?: string) => manageStatus === MANAGE_STATUS.OPEN;
 
-/** True if the extra is bought during the check-in, and no traveler has checked in yet. */
 export const isBoughtInFirstCheckIn = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIModel }) =>
   !isManageable(leg.manageStatus) && !getIsAnyUserCheckedIn(pnr, leg.legCode);
 

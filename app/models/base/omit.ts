@@ -1,3 +1,2 @@
-/** Returns a copy of the record without these fields. */
 export const omit = (record: object, names: readonly PropertyKey[]) =>
   Object.fromEntries(Object.entries(record).filter(([name]) => !names.includes(name)));

@@ -28,10 +28,6 @@ export class Leg extends createRecordClass<LegFields>({ segments: null, fares: n
     return this.fares?.collection ?? [];
   }
 
-  /**
-   * Returns the fares with enough seats for the travelers. Fares without a number of seats are
-   * included.
-   */
   getAvailableFares(seats: number): readonly LegFareEstimate[] {
     return this.getFares().filter(({ seatsRemaining }) => (seatsRemaining ?? seats) >= seats);
   }

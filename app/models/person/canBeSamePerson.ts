@@ -10,10 +10,7 @@ const haveCommonWord = (first?: string | null, second?: string | null): boolean 
     .some((word) => words.includes(word));
 };
 
-/**
- * True if both names can belong to the same person. Tickets and profiles rarely contain all names
- * of a person.
- */
+/** Tickets and profiles rarely contain all names of a person. */
 export const canBeSamePerson = (first: PersonName, second: PersonName): boolean =>
   haveCommonWord(first.firstName, second.firstName) &&
   haveCommonWord(first.lastName, second.lastName);

@@ -47,7 +47,6 @@ const LETTER_PAIRS: Readonly<Record<string, string>> = {
 export const foldNameLetters = (name: string): string =>
   foldAccents(name).replace(/[ßẞþÞœŒ]/g, (letter) => LETTER_PAIRS[letter]!);
 
-/** Formats a name as on a ticket: in capitals, and without accents. */
 export const foldName = (name: string): string =>
   foldNameLetters(name).trim().replace(/\s+/g, ' ').toUpperCase();
 

@@ -52,10 +52,6 @@ export const canUpgrade = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean =>
   shouldShowUpgrade(leg) &&
   pnr.hasUpsellOffers(leg.legCode);
 
-/**
- * True if a flight of the leg is rescheduled, delayed, canceled or missed, and the last flight has
- * not left yet.
- */
 const isDisrupted = (leg: BookedLegUIModel): boolean =>
   !hasLastFlightLeft(leg) &&
   (leg.needsRebooking ||

@@ -149,10 +149,6 @@ const hasPriorityBoarding = (
   );
 };
 
-/**
- * Returns the travelers who were selected for check-in, are checked in, or have to check in at the
- * counter.
- */
 export const getTravelersAtAirport = (cart: CartPNR): BookedTraveler[] => [
   ...cart.travelerInfo,
   ...cart.unselectedTravelers.filter(

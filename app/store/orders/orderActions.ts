@@ -32,7 +32,6 @@ export const orderAcknowledged = (order: SentOrder) => ({
   order,
 });
 
-/** Marks the confirmation of a new booking as seen. */
 export const acknowledgeBooking =
   (pnrCode: string): AppThunk =>
   (dispatch, getState) => {

@@ -50,7 +50,6 @@ const toCardInfo = ({ card }: Extract<PaymentEntry, { kind: 'new-card' }>) => ({
   state: card.billingAddress.state,
 });
 
-/** Returns undefined if only points pay. */
 export const toPaymentInfo = (entry: PaymentEntry, cart: CartPNR): PaymentInfo | undefined => {
   switch (entry.kind) {
     case 'new-card':

@@ -106,7 +106,6 @@ export const setUpBookingTests = () => {
       return maps;
     },
     readOffers,
-    /** Returns the cart as the server has saved it, and by how much its total has changed. */
     save: async (changed: BookingShoppingCartUIModel) => {
       const { saveBookingCart } = await import('#/store/bookingCart');
       const before = store.getState().booking.bookingShoppingCart!;

@@ -57,7 +57,6 @@ const hasPaid = (traveler: BaseTraveler, offer: AncillaryOfferUIModel, legCode: 
         (!getOfferLegCode(offer, legCode) || item.legCode === legCode),
     );
 
-/** Returns all travelers except infants, who need no extras. */
 export const listEligibleTravelers = (
   cart: CartPNR,
   offer: AncillaryOfferUIModel,

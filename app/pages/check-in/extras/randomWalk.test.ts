@@ -30,7 +30,6 @@ const { open, save, pay, fetchSeatmaps } = setUpCheckInTests();
 const WALKS = Number(process.env.WALKS ?? 6);
 const DECLINED = '4000000000000002';
 
-/** Returns random numbers from 0 to 1, which are the same in every run of a walk. */
 const makeRandom = (seed: number) => () => {
   seed = (seed * 48271) % 2147483647;
   return seed / 2147483647;

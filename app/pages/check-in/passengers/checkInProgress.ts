@@ -11,7 +11,6 @@ export const getCheckInProgress = (cart: CartPNR) => {
   return {
     hasSelected: !selected.isEmpty(),
     canCheckIn,
-    /** True if a traveler still has to check in, or if no traveler can. */
     isPending: !canCheckIn || selected.some(({ checkinStatus }) => !checkinStatus),
   };
 };

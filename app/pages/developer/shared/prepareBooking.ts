@@ -104,7 +104,6 @@ export const createCartWithFlights =
     return dispatch(updateBookingShoppingCart(storefront, language, cartWithFlights));
   };
 
-/** Also adds the travelers to the cart. */
 export const prepareBooking =
   (options = defaultBookingOptions): AppThunk<Promise<BookingShoppingCartUIModel | Failure>> =>
   async (dispatch, getState) => {

@@ -19,7 +19,6 @@ interface ConnectingFlights {
   next: SegmentUIModel;
 }
 
-/** Returns undefined outside Mexico City, and if the terminals are the same or one is unknown. */
 export const getTerminalChange = ({ flight, next }: ConnectingFlights) => {
   const arrivalTerminal = flight.arrivalTerminal;
   const departureTerminal = next.boardingTerminal;

@@ -38,7 +38,6 @@ export const getTravelerKits = (
     }),
   }));
 
-/** Returns the price of the selected parts, or of the whole kit if it does not cost more. */
 export const getSelectedKitPrice = (
   { options }: TravelerKit,
   bundlePrice: number,

@@ -13,7 +13,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Selects the bank of the card, as each bank has its own installment plans. */
 const BankPicker = ({
   banks,
   selected = '',

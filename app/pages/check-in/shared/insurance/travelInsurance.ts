@@ -49,7 +49,6 @@ export const getTravelersForGroupInsurance = (
     .map((traveler, travelerIndex) => ({ travelerIndex, traveler }))
     .filter(({ traveler }) => isInsurable(traveler, SVI) && !hasPaidInsurance(traveler));
 
-/** Uses the insurer's price for each traveler, or else the price of the leg's offer. */
 const getTravelerPrices = (cart: CartPNR, { product, offer }: InsuranceOffer) =>
   getTravelersForGroupInsurance(cart).map(({ travelerIndex, traveler: { nameRefNumber } }) => ({
     travelerIndex,
