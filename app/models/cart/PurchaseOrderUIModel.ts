@@ -66,6 +66,8 @@ const WITH_LIMITED_RETRIES: readonly string[] = [
  */
 export class PurchaseOrderUIModel {
   readonly cartId: string | null;
+  /** The leg to check in for. */
+  readonly legCode?: string;
   readonly paymentInfo: readonly PaymentRequest[];
   readonly operation?: OperationType;
   readonly pnrCode: string;
@@ -94,6 +96,7 @@ export class PurchaseOrderUIModel {
   constructor(input: PurchaseOrderInput) {
     const { shoppingCartModel: cart, paymentInfo } = input;
     this.cartId = cart.id;
+    this.legCode = cart.legCode;
     this.paymentInfo = PurchaseOrderUIModel.transformPaymentInfo(
       paymentInfo,
       cart,

@@ -1,3 +1,4 @@
+import type { PNRUIModel } from '../trips/PNRUIModel';
 import {
   CheckInConfirmationUIModel,
   ManageConfirmationUIModel,
@@ -29,19 +30,24 @@ const summarize = (payment: PaymentRequest): PaymentSummaryRecord => {
 
 /**
  * Builds a confirmation from the order itself, for an order that succeeded although its response
- * was lost.
+ * was lost. The trip shows who is checked in.
  */
 export const createConfirmationFromOrder = (
-  { cartId, currencyTotal, paymentInfo, passengers, purchases }: PurchaseOrderUIModel,
+  { cartId, legCode = '', currencyTotal, paymentInfo, passengers, purchases }: PurchaseOrderUIModel,
   flow: 'WCI' | 'MYB',
+  trip?: PNRUIModel,
 ): PaymentConfirmation => {
-  const confirmed = {
-    cart: { id: cartId, currencyTotal, travelersCode: passengers },
-    paymentSummary: paymentInfo.map(summarize),
-  };
+  const cart = { id: cartId, currencyTotal, travelersCode: passengers };
+  const paymentSummary = paymentInfo.map(summarize);
+  const travelers = trip?.getCartForLeg(legCode)?.getAllTravelers().toArray();
+  const travelerInfo = travelers?.map(({ id, checkinStatus, onStandByList, onUpgradeList }) => ({
+    ...{ id, checkinStatus, onStandByList, onUpgradeList },
+  }));
   const confirmation =
     flow === 'WCI'
-      ? new CheckInConfirmationUIModel({ ...confirmed, leg: {} })
-      : new ManageConfirmationUIModel({ ...confirmed, legConfirmation: [], paymentFailed: false });
+      ? new CheckInConfirmationUIModel({ cart: { ...cart, travelerInfo }, paymentSummary, leg: {} })
+      : new ManageConfirmationUIModel({
+          ...{ cart, paymentSummary, legConfirmation: [], paymentFailed: false },
+        });
   return confirmation.change({ purchases });
 };

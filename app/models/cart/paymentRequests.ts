@@ -7,6 +7,7 @@ import { PAYMENT_REQUEST_CLASSES } from './paymentClasses';
 
 export interface PayableCart {
   readonly id: string | null;
+  readonly legCode?: string;
   readonly travelersCode?: string;
   getCartCurrencyCode(): string | undefined;
   getCartTotal(): number;

@@ -8,6 +8,7 @@ import { getItemName } from '#/models/purchases/itemKey';
 import type { Order, SentOrder } from '#/models/purchases/order';
 import { foldName } from '#/models/trips/accentFolding';
 import { isPaidPNR } from '#/models/trips/onHold';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { now } from '#/platform/clock';
 
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
@@ -26,12 +27,14 @@ interface Session {
   userToken?: string | null;
 }
 
-interface FoundBooking {
+interface FoundPurchase {
   purchase?: BookingPurchase;
   pnrCode?: string;
+  /** The trip that the order has changed. */
+  trip?: PNRUIModel;
 }
 
-type Findings = (Omit<OrderTraces, 'age'> | { failure: unknown }) & FoundBooking;
+type Findings = (Omit<OrderTraces, 'age'> | { failure: unknown }) & FoundPurchase;
 
 /** Looks for a trip of the member with the same flights and travelers that wasn't there before the order. */
 const findInMemberTrips = async (
@@ -104,20 +107,20 @@ const lookUpTrip = async (
     // The airline removes a trip that was not paid for in time.
     const isRemoved = !found;
     const foundCount = trip && isPaidPNR(trip.reservationStatus) ? 1 : 0;
-    return { orderedCount: 1, foundCount, canBeHidden: !trip && !isRemoved };
+    return { trip, orderedCount: 1, foundCount, canBeHidden: !trip && !isRemoved };
   }
   const owned = (trip?.carts.getAllCarts() ?? [])
     .flatMap((cart) => cart.getAllTravelers().toArray())
     .flatMap(getOwnedItemKeys);
   const foundCount = things.filter((thing) => owned.includes(thing)).length;
-  return { orderedCount: things.length, foundCount, canBeHidden: !trip };
+  return { trip, orderedCount: things.length, foundCount, canBeHidden: !trip };
 };
 
 /** Asks the airline about an order, without ordering anything. Returns undefined if the airline can't be reached. */
 export const lookUpOrder = async (
   order: StoredOrder,
   session: Session,
-): Promise<(PaymentEvidence & FoundBooking) | undefined> => {
+): Promise<(PaymentEvidence & FoundPurchase) | undefined> => {
   const age = now().getTime() - order.sentAt;
   try {
     const found = await (order.flow === 'BOOKING' ? lookUpBooking : lookUpTrip)(order, session);

@@ -343,7 +343,7 @@ const submitPayment =
           ? sendPayment(
               order,
               post,
-              () => ({ paid: createConfirmationFromOrder(purchaseOrder, flow) }),
+              ({ trip }) => ({ paid: createConfirmationFromOrder(purchaseOrder, flow, trip) }),
               store,
             )
           : sendFreeOrder(post));

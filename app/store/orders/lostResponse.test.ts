@@ -3,6 +3,7 @@ import { connectToAirline, createCredentials, respondWith } from '#/services/air
 import { isTripStored } from '#/store/api/reservationSelectors';
 import type { AppStore } from '#/store/asyncActions';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
+import { flushPersistedState } from '#/store/persistence/storeWriter';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
@@ -10,7 +11,11 @@ let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {
   airline = await connectToAirline();
 });
-beforeEach(() => airline.restart());
+beforeEach(async () => {
+  await airline.restart();
+  // Writes of the previous test must not reach this one.
+  await flushPersistedState();
+});
 afterAll(() => airline.close());
 
 const CARD: PaymentEntry = {
@@ -32,7 +37,7 @@ const bookTrip = async ({ dispatch, getState }: AppStore) => {
 };
 
 const buyExtra =
-  (operation: 'CHECKIN' | 'MANAGE') =>
+  (operation: 'CHECKIN' | 'MANAGE', pnrCode = 'PAGADO') =>
   async ({ dispatch, getState }: AppStore) => {
     const { ApiService } = await import('#/services/ApiService');
     const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
@@ -40,7 +45,7 @@ const buyExtra =
     const { createPayableCart } = await import('#/store/payment/createPayableCart');
     const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
     const { findTrips } = await import('#/store/trips/tripActions');
-    const trip = { pnrCode: 'PAGADO', lastName: 'Rivera' };
+    const trip = { pnrCode, lastName: 'Rivera' };
     await dispatch(findTrips({ code: trip.pnrCode, lastName: trip.lastName }));
     const pnrUIModel = getPNRUIModelByPNRCode(getState(), trip.pnrCode)!;
     const cart =
@@ -84,6 +89,16 @@ test.each([
   },
   60_000,
 );
+
+test('a standby traveler whose paid check-in lost its response still reads that they wait for a seat', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const store = await createAppStore(true);
+  const pay = await buyExtra('CHECKIN', 'ESPERA')(store);
+  loseOrderResponse();
+  const result = await pay();
+  const travelers = result.kind === 'paid' && result.paid.cart.travelerInfo?.toArray();
+  expect(travelers).toContainEqual(expect.objectContaining({ id: '1', onStandByList: true }));
+}, 60_000);
 
 test('an extra that was paid for after the user has left is not paid for again', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
