@@ -28,6 +28,15 @@ test.each([
   },
 );
 
+test('a traveler whom the counter has checked in is not sent there again', async () => {
+  const traveler = makeCart([{ firstName: 'Ana', checkinStatus: true }])
+    .getAllTravelers()
+    .first();
+  await renderPage(PassengerRow, { leg: makeLegIn(20), traveler, restriction });
+  expect(screen.getByText('Checked in')).toBeVisible();
+  expect(screen.queryByText(/^Check in at the counter/)).toBeNull();
+});
+
 test('a standby traveler reads how early they can check in', async () => {
   const traveler = makeCart([{ firstName: 'Ana' }])
     .getAllTravelers()

@@ -63,7 +63,7 @@ const BoardingPassButton = ({ onPress }: { onPress: () => unknown }) => {
 
 interface RestrictedPassengerProps {
   name: string;
-  advice: string;
+  status: ReactNode;
   restriction: RestrictedService;
   boardingPassButton: ReactNode;
 }
@@ -73,9 +73,7 @@ const RestrictedPassenger = (props: RestrictedPassengerProps) => (
     <IconWarningTriangle />
     <View style={styles.text}>
       <Text variant="title">{props.name}</Text>
-      <Text variant="strong" tone="warning">
-        {props.advice}
-      </Text>
+      {props.status}
       <RestrictedServiceText service={props.restriction} />
     </View>
     {props.boardingPassButton}
@@ -88,16 +86,24 @@ export const PassengerRow = (props: Props) => {
   const advice = useAirportAdvice(leg, 'checkIn');
   const name = getNamesWithInfant(traveler);
   const { isSelectedToCheckin, isEligibleToCheckin, onStandByList } = traveler;
+  const isCheckedIn = Boolean(traveler.checkinStatus);
+  const status = (isCheckedIn || onStandByList) && <CheckInStatus isCheckedIn={isCheckedIn} />;
   const boardingPassButton = <BoardingPassButton onPress={props.onOpenBoardingPass} />;
   if (restriction)
     return (
       <RestrictedPassenger
-        {...{ name, advice, restriction }}
+        {...{ name, restriction }}
+        status={
+          status || (
+            <Text variant="strong" tone="warning">
+              {advice}
+            </Text>
+          )
+        }
         boardingPassButton={onStandByList && boardingPassButton}
       />
     );
 
-  const isCheckedIn = Boolean(traveler.checkinStatus);
   const isDone = isCheckedIn && !props.lacksTravelData;
   const hasPass = isDone || onStandByList;
   const isLocked = hasPass || !isEligibleToCheckin || props.areSelectedTogether || isAlwaysSelected;
@@ -116,7 +122,7 @@ export const PassengerRow = (props: Props) => {
         <VisualChecked checked={isSelected} disabled={isLocked} />
         <View style={styles.text}>
           <Text variant="title">{name}</Text>
-          {(isCheckedIn || onStandByList) && <CheckInStatus isCheckedIn={isCheckedIn} />}
+          {status}
           {!isEligibleToCheckin && !isAlwaysSelected && (
             <Text tone="secondary">
               {leg.isClosedForEarlyChk()
