@@ -86,6 +86,16 @@ test.each<[string, NextStep['kind'], NextStep]>([
     getStep(makeLegIn(20), { travelers: [{ ...notCheckedIn, ineligibleReasons: ['DOCUMENTS'] }] }),
   ],
   [
+    'the counter has to see the documents of one traveler and the pet of another',
+    'showDocuments',
+    getStep(makeLegIn(20), {
+      travelers: [
+        { ...notCheckedIn, ineligibleReasons: ['DOCUMENTS'] },
+        { firstName: 'Emma', ssrRemarks: { ssrCodes: ['PETC'] } },
+      ],
+    }),
+  ],
+  [
     'check-in was refused for another reason',
     'checkIn',
     getStep(makeLegIn(20), { travelers: [{ ...notCheckedIn, ineligibleReasons: ['STAFF'] }] }),

@@ -16,7 +16,6 @@ import type { PNRUIModel } from './PNRUIModel';
 import type { RestrictedService } from './restrictedServices';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import {
-  mustAllCheckInAtCounter,
   getIsAnyUserCheckedIn,
   getIsLegCheckinAvailable,
   getRemainingTravelers,
@@ -97,16 +96,22 @@ export function getNextStep(
   if (hasPasses && pnr.tsaRequired) return { kind: 'passesAtCounter' };
   const isBoarding = getShownStatus(leg, getActiveSegment(leg)) === 'BOARDING';
   if (leg.hasSegmentWithStatusHeld() && !isBoarding) return { kind: 'unconfirmed' };
-  const mustShowDocuments = mustAllCheckInAtCounter(pnr, leg.legCode);
-  const isComplete = !canCheckIn(pnr, leg) || mustShowDocuments || hasEveryoneCheckedIn(pnr, leg);
+  const canCheckInHere = canCheckIn(pnr, leg);
   const { inApp, services } = getRemainingTravelers(pnr, leg);
+  const mustShowDocuments =
+    inApp.length > 0 &&
+    inApp.every(({ ineligibleReasons }) => ineligibleReasons.includes('DOCUMENTS'));
+  const isComplete = !canCheckInHere || hasEveryoneCheckedIn(pnr, leg);
   if (hasPasses) {
-    const remaining = isComplete ? undefined : inApp.flatMap(({ firstName }) => firstName || []);
+    const remaining =
+      isComplete || mustShowDocuments
+        ? undefined
+        : inApp.flatMap(({ firstName }) => firstName || []);
     return { kind: 'passes', remaining, atCounter: getNamesAtCounter(pnr, leg), isStandBy };
   }
   if (isStandBy && leg.isOnStandByList() && isComplete) return { kind: 'standByList' };
-  if (canCheckIn(pnr, leg) && leg.isStandByListFull()) return { kind: 'standByListFull' };
-  if (canCheckIn(pnr, leg)) return { kind: mustShowDocuments ? 'showDocuments' : 'checkIn' };
+  if (canCheckInHere && leg.isStandByListFull()) return { kind: 'standByListFull' };
+  if (canCheckInHere) return { kind: mustShowDocuments ? 'showDocuments' : 'checkIn' };
   const isOpen = getIsLegCheckinAvailable(pnr, leg);
   if (leg.isClosedForEarlyChk() && isOpen) return { kind: 'standbyTooEarly' };
   // Once boarding has started, only the counter can still confirm a flight.

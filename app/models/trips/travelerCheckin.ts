@@ -81,19 +81,6 @@ export const hasEveryoneCheckedIn = (pnr: Booking, leg: BookedLegUIModel): boole
   return leg.isOnStandByList() || haveAllUsersCheckedInByLegCode(pnr, leg.legCode);
 };
 
-/**
- * True if all travelers who are not checked in have tried to, and the counter has to see their
- * documents.
- */
-export const mustAllCheckInAtCounter = (pnr: Booking, legCode: string): boolean => {
-  const travelers = pnr.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [];
-  const remaining = travelers.filter(({ checkinStatus }) => !checkinStatus);
-  return (
-    remaining.length > 0 &&
-    remaining.every(({ ineligibleReasons }) => ineligibleReasons.includes('DOCUMENTS'))
-  );
-};
-
 export const getIsAnyUserCheckedIn = (pnr: Booking, legCode: string): boolean =>
   getCheckins(pnr, legCode).some(Boolean);
 

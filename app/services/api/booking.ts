@@ -165,10 +165,10 @@ export const submitBookingPayment = (
       timeoutMs: PAYMENT_TIMEOUT_MS,
     },
     PurchaseOrderTransformer.toAPIModel(order),
-    (record): BookingPurchase => ({
-      cart: toCartRecord(model),
-      ...PurchaseOrderTransformer.fromAPIModel(record),
-    }),
+    (record): BookingPurchase => {
+      const purchase = PurchaseOrderTransformer.fromAPIModel(record);
+      return purchase.cart ? purchase : { ...purchase, cart: toCartRecord(model) };
+    },
   );
 };
 
