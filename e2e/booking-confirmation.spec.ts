@@ -74,7 +74,7 @@ test('My trips announces a booked trip that cannot be loaded yet', async ({ page
   await expect(page.getByTestId(`TRIP_${code}`)).toBeVisible();
 });
 
-test('a user who pays in cash sees where and until when, and finds the hold in My trips', async ({
+test('a user who pays in cash sees where and until when, also later on Home and in My trips', async ({
   page,
 }) => {
   await startAsGuest(page, 'es');
@@ -111,8 +111,10 @@ test('a user who pays in cash sees where and until when, and finds the hold in M
   await pause(page);
   await page.clock.setSystemTime(new Date(Date.now() + 30 * 24 * 3_600_000));
   await page.reload();
-  await page.getByRole('tab', { name: translations.es.NATIVE_PAGETITLE_MY_TRIPS }).click();
-  await expect(page.getByText(reference)).toBeVisible();
+  for (const tab of ['NATIVE_TAB_LABEL_HOME', 'NATIVE_TAB_LABEL_MY_TRIPS'] as const) {
+    await page.getByRole('tab', { name: translations.es[tab] }).click();
+    await expect(page.getByText(reference)).toBeVisible();
+  }
 });
 
 test('a booking that was to be paid in cash can be paid by card from its confirmation, without the cash fee', async ({

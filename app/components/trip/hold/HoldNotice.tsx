@@ -5,6 +5,7 @@ import { ButtonGeneral } from '#/components/controls/button-general/ButtonGenera
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import Icon from '#/components/controls/icon/Icon';
 import { IconPadLock } from '#/components/controls/svg-icons';
+import { CashReferences } from '#/components/payment/CashReferences';
 import { Text, useTranslations } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { showBookingTab } from '#/config/showBookingTab';
@@ -103,6 +104,7 @@ export const HoldNotice = ({ pnrCode, legCode, destination }: Props) => {
           {button}
         </ButtonGeneral>
       )}
+      {hold && <CashReferences pnrCode={pnrCode} />}
     </View>
   );
 };

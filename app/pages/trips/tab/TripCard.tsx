@@ -5,7 +5,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import Touchable from '#/components/controls/touchable/Touchable';
 import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { CashReferences } from '#/components/payment/CashReferences';
 import { Collapsible } from '#/components/page/motion/Collapsible';
 import { TransitionView } from '#/components/page/motion/TransitionView';
 import { Text, useTranslations } from '#/components/text';
@@ -118,7 +117,6 @@ export const TripCard = memo(({ pnr, onFocused, onPress, ...props }: Props) => {
         <>
           <Inset>
             <HoldNotice pnrCode={pnrCode} legCode={leg.legCode} />
-            {purchase.kind === 'held' && <CashReferences pnrCode={pnrCode} />}
           </Inset>
           <RemoveTripLink pnr={pnr} onRemovingChange={setRemoving} />
         </>
