@@ -333,19 +333,30 @@ test("after the browser was closed, only the guest's trips are left, and no data
   expect([text.match(TRACES), text.match(/Luzmila|1111/)]).toEqual([null, null]);
 });
 
-test('after the browser was closed, a guest finds the recent searches, but no travelers', async () => {
-  const { createAppStore } = await import('./createAppStore');
-  const { saveFlightSearch, updateSelectedPassengers } = await import('./bookingFlowActions');
-  const { flushPersistedState } = await import('./persistence/storeWriter');
-  const { dispatch } = await createAppStore(true);
-  dispatch(saveFlightSearch(SEARCH));
-  dispatch(updateSelectedPassengers(0, { firstName: 'Luzmila' }));
-  await flushPersistedState();
+test.each([
+  ['a guest', false],
+  ['a remembered member whose session has expired', true],
+])(
+  'after the browser was closed, %s finds the recent searches, but no travelers',
+  async (...user) => {
+    const [, isMember] = user;
+    const { createAppStore } = await import('./createAppStore');
+    const { signInUserProfile } = await import('./api/signInActions');
+    const { endSession } = await import('./api/endSession');
+    const { saveFlightSearch, updateSelectedPassengers } = await import('./bookingFlowActions');
+    const { flushPersistedState } = await import('./persistence/storeWriter');
+    const { dispatch } = await createAppStore(true);
+    if (isMember) await dispatch(signInUserProfile(createCredentials(ANA, true)));
+    dispatch(saveFlightSearch(SEARCH));
+    dispatch(updateSelectedPassengers(0, { firstName: 'Luzmila' }));
+    if (isMember) dispatch(endSession());
+    await flushPersistedState();
 
-  mockIsFirstTab = true;
-  await createAppStore();
-  await flushPersistedState();
-  const { booking } = (await createAppStore()).getState();
-  expect(booking).toMatchObject({ recentSearches: [SEARCH] });
-  expect(booking.selectedPassengers).toBeUndefined();
-});
+    mockIsFirstTab = true;
+    await createAppStore();
+    await flushPersistedState();
+    const { booking } = (await createAppStore()).getState();
+    expect(booking).toMatchObject({ recentSearches: [SEARCH] });
+    expect(booking.selectedPassengers).toBeUndefined();
+  },
+);

@@ -82,13 +82,11 @@ const removeLastMember = (state: RootState): State => {
  */
 const cleanUpAfterBrowserClose = (state: RootState): State => {
   const { savedLogInData, leftBy } = state.profile;
+  const { remember } = savedLogInData;
   return {
-    ...omitSlices(
-      savedLogInData.remember ? state : removeLastMember(state),
-      keysToClear.browserClosed,
-    ),
+    ...omitSlices(remember ? state : removeLastMember(state), keysToClear.browserClosed),
     // While `leftBy` is set, the searches may be those of the last member.
-    ...(!leftBy && { booking: resetExceptSearches(state.booking) }),
+    ...((remember || !leftBy) && { booking: resetExceptSearches(state.booking) }),
   };
 };
 
