@@ -162,6 +162,11 @@ export class SeatUpgradeAncillaryOfferUIModel extends createRecordClass<SeatUpgr
 export type BookingAncillaryOffer =
   AncillaryOfferUIModel | BaggageAncillaryOfferUIModel | SeatUpgradeAncillaryOfferUIModel;
 
+export const findBagOffer = (
+  offers: readonly BookingAncillaryOffer[],
+): BaggageAncillaryOfferUIModel | undefined =>
+  offers.find((offer): offer is BaggageAncillaryOfferUIModel => offer.isBaggageAncillary);
+
 export const getOfferProduct = (offer: BookingAncillaryOffer): AncillaryUIModel | null =>
   offer instanceof AncillaryOfferUIModel ? offer.ancillary : null;
 

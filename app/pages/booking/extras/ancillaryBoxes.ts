@@ -3,6 +3,7 @@ import {
   AncillaryOfferUIModel,
   type BaggageAncillaryOfferUIModel,
   type BookingAncillaryOffer,
+  findBagOffer,
   getOfferProduct,
 } from '#/models/booking/bookingOffers';
 import { isTravelInsurance } from '#/models/booking/BookingAncillary';
@@ -56,9 +57,7 @@ export const arrangeBoxes = (offers: readonly BookingAncillaryOffer[], cart: Car
     return isTravelInsurance(type) || !partsOfKit.includes(type);
   };
   return {
-    baggage: canSellBags(cart)
-      ? offers.find((offer): offer is BaggageAncillaryOfferUIModel => offer.isBaggageAncillary)
-      : undefined,
+    baggage: canSellBags(cart) ? findBagOffer(offers) : undefined,
     priority: offers.find((offer) => getOfferProduct(offer)?.type === ancillaryTypes.PRI),
     others: offers.filter((offer) => !offer.isBaggageAncillary && isShown(offer)),
   };

@@ -35,7 +35,6 @@ const offers = [
     extraBags: { collection: { 1: createBag('0IA', 25, 55) } },
     extraBagsLight: { collection: { 1: createBag('0LX', 15, 33) } },
     specialBags: { collection: [createBag('0DC', 32, 70)] },
-    extraWeight: { collection: [] },
   }),
 ];
 

@@ -15,8 +15,8 @@ import { sumAmounts } from '#/models/base/money';
 import type { BaggageAllowance } from '#/models/booking/baggageAllowance';
 import { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import {
-  type BaggageAncillaryOfferUIModel,
   type BookingAncillaryOffer,
+  findBagOffer,
   isZondaKit,
 } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
@@ -64,14 +64,6 @@ interface ExtraLinesOptions {
 
 const isBag = (type: string): boolean =>
   extraBaggageTypeArray.includes(type) || extraBagsLightTypeArray.includes(type);
-
-const findBagOffer = (
-  offers: ExtraLinesOptions['offers'],
-): BaggageAncillaryOfferUIModel | undefined =>
-  offers.find(
-    (offer): offer is BaggageAncillaryOfferUIModel =>
-      'extraBagsLight' in offer && Boolean(offer.extraBagsLight && offer.extraWeight),
-  );
 
 const getExtraName = (type: string, { names }: ExtraLinesOptions): string => {
   const headline = names?.[type];
