@@ -61,7 +61,7 @@ test('a card goes into the wallet once, and a gift card beside it', async ({ pag
     dialog.getByLabel(label).filter({ visible: true }).fill(text);
   await type(texts.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '123456789012345');
   await type(texts.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL, '1235');
-  await type(texts.NATIVE_ADD_CARD_EMAIL_LABEL, 'ana@norvane.example');
+  // The member's email address is already filled in.
   await pressButton(page, ADD);
   await expect(dialog).toHaveCount(0);
 

@@ -25,7 +25,8 @@ interface GiftCardFormProps {
   ref?: Ref<FormHandle>;
   setFormValues: (report: CardFormState) => void;
   card?: UserProfileGiftCardUIModel;
-  initialValues?: FormValues;
+  /** The email address that a new card starts with. */
+  email?: string;
   removeGiftCard?: () => void;
 }
 
@@ -88,11 +89,11 @@ export const GiftCardForm = ({
   ref,
   setFormValues,
   card,
-  initialValues = config.defaultValues,
+  email = '',
   removeGiftCard,
 }: GiftCardFormProps) => {
   const form = useSchemaForm({
-    initialValues: card ? toFormValues(card) : initialValues,
+    initialValues: card ? toFormValues(card) : { ...config.defaultValues, email },
     initialTouched: [],
     validationSchema: config.validationSchema,
   });

@@ -125,7 +125,13 @@ export const AddCardPage = (props: Props) => {
           {
             key: 'second',
             title: t('NATIVE_ADD_CARD_GIFT_CARDS'),
-            page: <GiftCardForm ref={forms[1]} setFormValues={setFormState} />,
+            page: (
+              <GiftCardForm
+                ref={forms[1]}
+                email={initialValues.email}
+                setFormValues={setFormState}
+              />
+            ),
           },
         ]}
       />
