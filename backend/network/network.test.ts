@@ -74,6 +74,11 @@ test('connections take between 55 minutes and 6 hours', () => {
   expect(Math.max(...waits)).toBeLessThanOrEqual(360);
 });
 
+test('a connection does not stop where the journey began', () => {
+  const journeys = new Timetable().journeys('GDL', 'TIJ', '2027-01-03');
+  expect(journeys.flat().map(({ stop }) => stop)).not.toContain('GDL');
+});
+
 test('there is no flight on a day or at a time that does not exist', async () => {
   const onDay = await status({ departureDate: '2027-02-29', flightNumber: '100' });
   expect(onDay.body).toMatchObject({ code: '12330101' });

@@ -109,9 +109,9 @@ export class Timetable {
       const landed = getDatePart(first.arrival);
       const next = [landed, addDays(landed, 1)]
         .flatMap((day) => this.onRoute(via, destination, day))
-        .find(({ departsAt }) => {
+        .find(({ departsAt, stop }) => {
           const layover = departsAt - first.arrivesAt;
-          return layover >= MIN_CONNECTION_MS && layover <= MAX_CONNECTION_MS;
+          return stop !== origin && layover >= MIN_CONNECTION_MS && layover <= MAX_CONNECTION_MS;
         });
       return next ? [[first, next]] : [];
     });
