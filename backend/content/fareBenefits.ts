@@ -32,7 +32,7 @@ const BAG_SIZE = t(
 const SEAT: Benefit = [
   'seat',
   t('Elige tu asiento', 'Choose your seat'),
-  t('Sin costo desde la compra.', 'Free of charge when you book.'),
+  t('Sin costo desde la compra.', 'Free when you book.'),
   t(
     'Los asientos con más espacio tienen un costo aparte. En los ATR 72 y en vuelos de socios te lo dan en el aeropuerto.',
     'Seats with more room cost extra. On the ATR 72 and on partner flights you get yours at the airport.',
@@ -307,7 +307,7 @@ const TIER_NOTES = new Map([
     SEAT,
     t(
       'Sin costo desde la compra. Desde el nivel Oro, también con Básica.',
-      'Free of charge when you book. For Gold members and up, with Basic too.',
+      'Free when you book. For Gold members and up, with Basic too.',
     ),
   ],
   [
