@@ -75,7 +75,7 @@ export const TravelerSummary = ({ traveler, segmentCode, allowance }: Props) => 
             <Text
               variant="caption"
               tone="secondary"
-            >{`Club Altiva | ${traveler.frequentFlyerNumber}`}</Text>
+            >{`Norvane Rewards | ${traveler.frequentFlyerNumber}`}</Text>
           )}
         </View>
       </View>

@@ -55,7 +55,7 @@ const validateNumber = toSchemaTest((value) => {
   return /^\d{9,11}$/.test(number) ? undefined : 'NATIVE_MY_TRIPS_ADD_FFN_INVALID';
 });
 
-const initialValues = { program: 'Norvane Club Altiva', frequentFlyerNumber: '' };
+const initialValues = { program: 'Norvane Rewards', frequentFlyerNumber: '' };
 const validationSchema = { frequentFlyerNumber: validateNumber(names.frequentFlyerNumber) };
 
 const RejectionNotice = () => {

@@ -44,7 +44,7 @@ export const formConfig = {
     lastName: '',
     frequentFlyerProgram: {
       key: FrequentFlyerProgramCodes.NORVANE as string,
-      value: 'Norvane Club Altiva',
+      value: 'Norvane Rewards',
     },
     frequentFlyerNumber: '',
   },
