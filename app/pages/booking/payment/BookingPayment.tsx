@@ -131,7 +131,6 @@ const Content = ({ step, cart }: ContentProps) => {
         rejection={payment.rejectionReason}
         onClose={payment.dismissRejection}
         repeatSearch={step.repeatSearch}
-        leave={step.exitFlow}
       />
     </Step>
   );

@@ -36,10 +36,9 @@ interface Props {
   rejection?: PaymentRejectionReason;
   onClose: () => void;
   repeatSearch: () => unknown;
-  leave: () => void;
 }
 
-export const BookingRejectedModal = ({ rejection, onClose, repeatSearch, leave }: Props) => {
+export const BookingRejectedModal = ({ rejection, onClose, repeatSearch }: Props) => {
   const t = useTranslations();
   const texts = rejection && REJECTION_TEXTS[rejection];
   if (!texts) return null;
@@ -50,7 +49,7 @@ export const BookingRejectedModal = ({ rejection, onClose, repeatSearch, leave }
       count={2}
       title={<Strong tone={texts.tone}>{t(texts.title)}</Strong>}
       accessibilityLabel={t(texts.title)}
-      onPress={canRetryPayment ? onClose : leave}
+      onPress={canRetryPayment ? onClose : repeatSearch}
     >
       <View style={styles.content}>
         <Text variant="title" center>
@@ -62,7 +61,7 @@ export const BookingRejectedModal = ({ rejection, onClose, repeatSearch, leave }
             {t('NATIVE_BKN_FLOCK_MODAL_ERROR_VERIFY_DATA')}
           </Link>
         )}
-        <ButtonGeneral size="big" onPress={canRetryPayment ? repeatSearch : leave}>
+        <ButtonGeneral size="big" onPress={repeatSearch}>
           {t('NATIVE_BKN_FLOCK_MODAL_ERROR_BOOK_AGAIN')}
         </ButtonGeneral>
       </View>
