@@ -550,6 +550,19 @@ const holdTrip = async (): Promise<string> => {
   return `/us/en/payment?pnr=${pnr}&lastName=Sol`;
 };
 
+test('a hold that may have been paid is not charged again on another visit until the bank has responded', async () => {
+  const page = await holdTrip();
+  const visit = async (ccNumber: string) => {
+    const form = getPaymentFields((await open(page)).text);
+    return (await open(page, { ...CARD, ...form, ccNumber })).text;
+  };
+  expect(await visit('4000000000000119')).toContain('may have charged you');
+  expect(await visit('4111111111111111')).toContain('may have charged you');
+  client.clock.now = new Date(client.clock.now.getTime() + 3 * 60_000);
+  expect(await visit('4000000000000002')).toContain('declined');
+  expect(await visit('4111111111111111')).toContain('Your trip is paid');
+});
+
 test('a trip that another phone has just paid is not charged again, and the page says so', async () => {
   const page = await holdTrip();
   const [a, b] = [await open(page), await open(page)].map(({ text }) => ({

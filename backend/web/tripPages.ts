@@ -142,7 +142,7 @@ export const tripPage = withTrip((context, trip) => {
 });
 
 export const paymentPage = withTrip(async (context, trip) => {
-  const { trips } = context.state;
+  const { orders, trips } = context.state;
   const cards = trip.legs.map(({ flights }) => legCard(context, flights)).join('');
   const getNoticeUrl = (notice: TripNotice) =>
     getTripUrl(context, trip.code, getLastName(context), notice);
@@ -164,8 +164,12 @@ export const paymentPage = withTrip(async (context, trip) => {
   try {
     return await payShownPrice(context, price, async () => {
       const paymentInfo = { _collection: [cardRequest(context)] };
-      await purchase({ body: { cartId: cart.id, paymentInfo } }, context.state);
-      if (trips.byCode(trip.code)?.status !== 'PAID') assertPaymentAccepted('declined');
+      // While it is unknown whether the trip was paid, a new form does not charge it either.
+      await orders.placeOnce(`hold ${trip.code}`, true, async () => {
+        await purchase({ body: { cartId: cart.id, paymentInfo } }, context.state);
+        if (trips.byCode(trip.code)?.status !== 'PAID') assertPaymentAccepted('declined');
+        return {};
+      });
       trip.charged = getChargeSummary(context, getTotal(price));
       return getNoticeUrl('paid');
     });
