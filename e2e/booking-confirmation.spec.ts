@@ -140,3 +140,24 @@ test('a booking that was to be paid in cash can be paid by card from its confirm
     0,
   );
 });
+
+test('a guest who pays by card on the website instead of in a shop reads what the card was charged', async ({
+  page,
+}) => {
+  const texts = translations.es;
+  await startAsGuest(page, 'es');
+  await openBookingStep(page, 'BOOKING_CONFIRMATION', ['one way', 'in cash']);
+  await expect(page.getByText(texts.NATIVE_BOOKING_FEE_CASH_PAYMENT_DESCRIPTION)).toBeVisible();
+  await pressButton(page, texts.NATIVE_MY_TRIPS_ON_HOLD_PAY);
+  const site = page.frameLocator('iframe');
+  await site.locator('#ccNumber').fill('4111111111111111');
+  await site.locator('#expiryDate').fill('2035-01');
+  await site.locator('#securityCode').fill('123');
+  const payButton = site.getByRole('button', { name: /^Pagar/ });
+  const [charged] = /\$[\d,]+/.exec(await payButton.innerText())!;
+  await payButton.click();
+  await expect(site.getByRole('heading', { name: /pagado/ })).toBeVisible();
+  await pressButton(page, texts.NATIVE_BUTTON_CLOSE);
+  await expect(page.getByText(`${charged}.00 MXN`)).toBeVisible();
+  await expect(page.getByText(texts.NATIVE_BOOKING_FEE_CASH_PAYMENT_DESCRIPTION)).toHaveCount(0);
+});

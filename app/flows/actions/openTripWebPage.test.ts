@@ -11,7 +11,8 @@ jest.mock('#/store/trips/refreshTripAfterPurchase', () => ({
 
 it('a trip is loaded again when its page on the website closes', () => {
   const page = { pnrCode: 'ABC123', uri: 'https://norvane.example/', title: '' };
-  void openTripWebPage(page)(jest.fn() as unknown as AppDispatch, jest.fn());
+  const dispatch = jest.fn().mockResolvedValue(true);
+  void openTripWebPage(page)(dispatch as unknown as AppDispatch, jest.fn());
   expect(refreshTripAfterPurchase).not.toHaveBeenCalled();
   const [{ passProps }] = jest.mocked(NavigationService.showModal).mock.calls[0]!;
   (passProps as { onClose: () => void }).onClose();

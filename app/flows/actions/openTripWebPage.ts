@@ -9,6 +9,8 @@ interface TripWebPage {
   uri: string;
   title: string;
   componentId?: string;
+  /** Called when the trip has been loaded again after the page was closed. */
+  onRefreshed?: () => void;
 }
 
 /**
@@ -16,7 +18,7 @@ interface TripWebPage {
  * closes.
  */
 export const openTripWebPage =
-  ({ pnrCode, uri, title, componentId }: TripWebPage): AppThunk<Promise<string>> =>
+  ({ pnrCode, uri, title, componentId, onRefreshed }: TripWebPage): AppThunk<Promise<string>> =>
   (dispatch) => {
     const page = {
       screen: ScreenNames.WEB_VIEW,
@@ -24,7 +26,7 @@ export const openTripWebPage =
       passProps: {
         uri,
         onClose: () => {
-          void dispatch(refreshTripAfterPurchase(pnrCode));
+          void dispatch(refreshTripAfterPurchase(pnrCode)).then(onRefreshed);
           // Replaces the notifications about the old flights by those about the new ones.
           void dispatch(updateTripCentralAndFlightStatus());
         },

@@ -17,8 +17,9 @@ import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { ActionTypes, type AppDispatch, type AppThunk, isFailure } from '#/store/asyncActions';
 import { callContactCenter } from '#/store/callContactCenter';
 import { resetErrorHandling, setCustomErrorMessage, setOverlayIsOpen } from '#/store/errorActions';
+import { cashPaymentAcknowledged } from '#/store/orders/orderActions';
 import { fetchPurchaseStatus } from '#/store/purchases/fetchPurchaseStatus';
-import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
+import { getPurchaseStatus, isTripPaid } from '#/store/purchases/purchaseStatus';
 import { restrictDispatch } from '#/store/restrictDispatch';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -174,6 +175,10 @@ const payOnWebsite =
           pnr: pnrCode,
           lastName,
         }),
+        // The page accepts cards only, so the payment did not come from a shop.
+        onRefreshed: () => {
+          if (isTripPaid(getState(), pnrCode)) dispatch(cashPaymentAcknowledged(pnrCode));
+        },
       }),
     );
     dispatch(setIsPaidSomeFlightOnHold(true));
