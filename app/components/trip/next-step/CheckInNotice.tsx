@@ -1,7 +1,9 @@
 import { Notice } from '#/components/page/Notice';
 import { useTranslations } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { canAddDetails } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getTravelersAtAirport } from '#/models/trips/restrictedServices';
 import { openUrl } from '#/platform/open-url';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import checkInHours from '#/static/seeds/checkInHours.json';
@@ -9,6 +11,7 @@ import { useConfig } from '#/store/storeHooks';
 
 import { RestrictedServiceText } from '../RestrictedServiceText';
 import { useAirportAdvice } from '../useAirportAdvice';
+import { WheelchairNotice } from '../WheelchairNotice';
 import { StatusBanner } from './StatusBanner';
 import { useNextStep } from './useNextStep';
 
@@ -17,6 +20,10 @@ export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIM
   const step = useNextStep(pnr, leg);
   const advice = useAirportAdvice(leg, 'checkIn');
   const { language, storefront } = useConfig();
+  const cart = pnr.getCartForLeg(leg.legCode);
+  const wheelchairNotice = cart && canAddDetails(leg) && (
+    <WheelchairNotice leg={leg} travelers={getTravelersAtAirport(cart)} />
+  );
   switch (step.kind) {
     case 'standbyTooEarly':
       return (
@@ -46,17 +53,16 @@ export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIM
         </Notice>
       );
     case 'passes':
+      if (step.atCounter.length === 0) return wheelchairNotice;
       return (
-        step.atCounter.length > 0 && (
-          <Notice
-            kind="warning"
-            title={t('NATIVE_CHECKIN_CONFIRMATION_WAITING', { names: step.atCounter.join(', ') })}
-          >
-            {advice}
-          </Notice>
-        )
+        <Notice
+          kind="warning"
+          title={t('NATIVE_CHECKIN_CONFIRMATION_WAITING', { names: step.atCounter.join(', ') })}
+        >
+          {advice}
+        </Notice>
       );
     default:
-      return null;
+      return wheelchairNotice;
   }
 };

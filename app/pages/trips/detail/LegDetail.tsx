@@ -16,14 +16,11 @@ import { DisruptedFlightNotice } from '#/components/trip/DisruptedFlightNotice';
 import { CheckInNotice } from '#/components/trip/next-step';
 import { getPartnerNotice, PartnerCheckIn } from '#/components/trip/partner-check-in';
 import { useReportMissingLegData } from '#/components/trip/useReportMissingLegData';
-import { WheelchairNotice } from '#/components/trip/WheelchairNotice';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isExternalLeg } from '#/models/trips/checkinTiming';
-import { canAddDetails } from '#/models/trips/legOptions';
 import { hasLastFlightLeft, type ShownStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { getTravelersAtAirport } from '#/models/trips/restrictedServices';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
@@ -64,7 +61,6 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   const componentId = useScreenId();
   const { pnrCode } = pnr;
   const { legCode, arrivalAirportCode } = leg;
-  const cart = pnr.getCartForLeg(legCode);
   const times = useLegTimes(pnrCode, legCode);
   useTripPolling();
   useDestinationInfo([arrivalAirportCode]);
@@ -126,9 +122,6 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
             />
             <Flights leg={leg} />
             <FurtherActions pnr={pnr} leg={leg} />
-            {cart && canAddDetails(leg) && (
-              <WheelchairNotice leg={leg} travelers={getTravelersAtAirport(cart)} />
-            )}
             <LastUpdate pnr={pnr} isRefreshing={isRefreshing} onRefresh={refresh} />
             <RemoveTripLink pnr={pnr} onRemovingChange={(isRemoving) => isRemoving && onRemove()} />
           </>
