@@ -52,6 +52,8 @@ export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIM
           ))}
         </Notice>
       );
+    case 'passesAtCounter':
+      return <Notice>{t('NATIVE_TSAREQUIRE_HOME_SLIDE')}</Notice>;
     case 'passes':
       if (step.atCounter.length === 0) return wheelchairNotice;
       return (

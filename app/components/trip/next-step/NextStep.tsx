@@ -120,9 +120,8 @@ export const NextStep = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
     case 'standbyTooEarly':
     case 'unconfirmed':
     case 'checkInAtCounter':
-      return <CheckInNotice pnr={pnr} leg={leg} />;
     case 'passesAtCounter':
-      return <Notice>{t('NATIVE_TSAREQUIRE_HOME_SLIDE')}</Notice>;
+      return <CheckInNotice pnr={pnr} leg={leg} />;
     case 'rebook':
       return (
         step.hasPasses && <BoardingPassesButton {...{ pnr, leg, onOpenPasses }} isStandBy={false} />
