@@ -129,7 +129,7 @@ test.describe('in English', () => {
     await seat(page, '2A').click();
     await pressButton(page, 'Choose this seat');
     await expect(page.getByRole('tab', { name: 'Luis P.' })).toContainText('2A');
-    await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toHaveText('Ana + Leo$0');
+    await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toHaveText('Ana + Leo$0.00');
     await expect(seat(page, '16A')).toBeHidden();
 
     // Removing the seat restores the old fare with its seats and its price.

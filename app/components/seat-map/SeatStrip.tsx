@@ -130,7 +130,7 @@ export const SeatStrip = (props: Props) => {
                       {`${seat} `}
                     </Text>
                   )}
-                  {seat ? (cost ?? MessageFormat.formatCurrency(price?.total)) : '$0'}
+                  {cost ?? MessageFormat.formatCurrency(price?.total)}
                 </Text>
               </Touchable>
             );
