@@ -9,7 +9,7 @@ test.each(['payment-not-completed', 'reservation-cancelled', 'declined-and-cance
   '%s says that nothing was charged, claims no locked fare, and leads back to the flights',
   async (rejection) => {
     const repeatSearch = jest.fn();
-    await renderPage(BookingRejectedModal, { rejection, repeatSearch });
+    await renderPage(BookingRejectedModal, { rejection, onClose: jest.fn(), repeatSearch });
     expect(screen.getByText(/You weren't charged/)).toBeOnTheScreen();
     expect(screen.queryByText(/(still|had) locked/)).toBeNull();
     // Leaving the booking would delete its travelers.

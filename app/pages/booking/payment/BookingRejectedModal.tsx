@@ -43,13 +43,17 @@ export const BookingRejectedModal = ({ rejection, onClose, repeatSearch }: Props
   const texts = rejection && REJECTION_TEXTS[rejection];
   if (!texts) return null;
   const canRetryPayment = rejection === 'payment-not-completed';
+  const bookAgain = () => {
+    onClose();
+    repeatSearch();
+  };
   return (
     <OverlayModalWrapper
       visible
       count={2}
       title={<Strong tone={texts.tone}>{t(texts.title)}</Strong>}
       accessibilityLabel={t(texts.title)}
-      onPress={canRetryPayment ? onClose : repeatSearch}
+      onPress={canRetryPayment ? onClose : bookAgain}
     >
       <View style={styles.content}>
         <Text variant="title" center>
@@ -61,7 +65,7 @@ export const BookingRejectedModal = ({ rejection, onClose, repeatSearch }: Props
             {t('NATIVE_BKN_FLOCK_MODAL_ERROR_VERIFY_DATA')}
           </Link>
         )}
-        <ButtonGeneral size="big" onPress={repeatSearch}>
+        <ButtonGeneral size="big" onPress={bookAgain}>
           {t('NATIVE_BKN_FLOCK_MODAL_ERROR_BOOK_AGAIN')}
         </ButtonGeneral>
       </View>
