@@ -84,7 +84,8 @@ for (const language of ['es', 'en'] as const) {
         baseURL: server.address,
         serviceWorkers: 'allow',
       });
-      // By default, browsers list only the first 250 files that a page has loaded.
+      // The app must also cache files that were loaded after these: browsers list only the first 250
+      // files of a page, unless it asks for more.
       await phone.addInitScript(() => {
         for (let file = 0; file < 260; file += 1) {
           const request = new XMLHttpRequest();

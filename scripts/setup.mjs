@@ -113,7 +113,7 @@ const runNpm = async () => {
   rmSync(INSTALLED, { force: true });
   const npm = startNpm([command, '--no-audit', '--no-fund', '--loglevel=error']);
   writeFileSync(INSTALL_LOCK, String(npm.pid));
-  // By itself, npm would go on for a while.
+  // If the user ends this command, npm would continue to install in the background.
   const endNpm = () => npm.kill('SIGKILL');
   for (const signal of END_SIGNALS) process.on(signal, endNpm);
   const [code, endedBy] = await once(npm, 'exit');

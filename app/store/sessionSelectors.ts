@@ -1,8 +1,8 @@
 import type { StorefrontData } from '#/reducers/storefront';
 import type { RootState } from '#/store/asyncActions';
 
-// Who uses the app, in which market and in which language. Always use these selectors for that.
-// Only thunks need the token.
+// The only selectors for the signed-in member, the market and the language. Only thunks may read the
+// token.
 
 export const getStorefront = ({ storefront }: RootState): string => storefront.storefront;
 

@@ -1,5 +1,5 @@
-// Noses and tails of the aircraft in the seat maps. The cabin between them is 342 wide, with walls
-// of 6. The seat map hides the upper 240 of a nose.
+// Draws the noses and tails of the aircraft in the seat maps. The cabin between them is 342 points
+// wide, and its walls are 6 points thick. The seat map cuts off the upper 240 points of a nose.
 import { box, fade, paint, path, picture, stroke } from './kit.mjs';
 
 const WIDTH = 375;

@@ -18,7 +18,7 @@ export const wallet: Wallet = {
     if (!manager) throw new Error('There is no wallet here');
     const file = await writeTemporaryFile('wallet.pkpass', base64);
     try {
-      // Of the package's two functions for files, only this one reports the result.
+      // `showAddPassControllerFromFile` would not tell whether the user has added the pass.
       await manager.addPassFromUrl(file.uri, null);
     } catch (error) {
       const { code } = error as WalletError;

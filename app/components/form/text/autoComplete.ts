@@ -8,7 +8,7 @@ export interface InputNodeAttributes {
   autoComplete?: AutoComplete;
 }
 
-/** By the last part of a field's name. */
+/** Keys are the last part of a field's name: "firstName" for "billing.firstName". */
 const autoCompleteByField: Readonly<Record<string, AutoComplete>> = {
   firstName: 'given-name',
   middleName: 'additional-name',

@@ -51,8 +51,8 @@ const OverlayModalWrapper = ({
   ...frame
 }: OverlayModalWrapperProps) => {
   const { showClose = true, onPress = noop } = frame;
-  // By default, Android's back button leaves the overlay open. A browser's Back would otherwise
-  // leave the page below.
+  // Android's back button does nothing here. In a browser, Back closes the overlay, because it would
+  // leave the page below otherwise.
   const isClosedByBack = closesOnBack ?? (Platform.OS === 'web' && showClose);
   return (
     <OverlayFrame

@@ -98,8 +98,8 @@ export const isEveryoneInsured = (cart: CartPNR): boolean => {
 };
 
 /**
- * Returns the names of the travelers without insurance, or undefined if nobody has one. Infants are
- * always among them, because the insurer does not accept them.
+ * Undefined if no traveler is insured. Infants are always uninsured, because the insurer does not
+ * accept them.
  */
 export const getUninsuredNames = (cart: CartPNR): string | undefined => {
   const travelers = cart.getTravelersListToTravelerForm();
