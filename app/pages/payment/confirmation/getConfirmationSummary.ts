@@ -70,16 +70,16 @@ const groupTravelersByResult = (
   if (!cart || isManageBooking(flowObject))
     return { checkedIn: [], notYetCheckedIn: [], refused: [] };
   const isCheckedIn = createIsCheckedIn(purchase);
-  const everybody = cart.getAllTravelers().toArray();
+  const allTravelers = cart.getAllTravelers().toArray();
   const selected = cart.travelerInfo.toArray();
   const left = selected.filter((traveler) => !isCheckedIn(traveler));
-  const later = everybody.filter(
+  const unselected = allTravelers.filter(
     (traveler) => !selected.includes(traveler) && !isCheckedIn(traveler),
   );
   const tickets = selected.filter(isCheckedIn).map(({ ticketNumber }) => ticketNumber);
   return {
-    checkedIn: confirmation ? getTimaticOkPassengers(everybody.filter(isCheckedIn)) : [],
-    notYetCheckedIn: canSubmitCheckin(flowObject) ? getTimaticOkPassengers(later) : [],
+    checkedIn: confirmation ? getTimaticOkPassengers(allTravelers.filter(isCheckedIn)) : [],
+    notYetCheckedIn: canSubmitCheckin(flowObject) ? getTimaticOkPassengers(unselected) : [],
     // The other flows only sell something, and check no documents.
     refused: canSubmitCheckin(flowObject)
       ? [...getTimaticNotOKPassengers(selected), ...getTimaticOkPassengers(left)]
