@@ -4,12 +4,8 @@ import type { UserProfileSignInResponse } from '#/models/profile/profileResponse
 import { readBookedHold } from '#/models/purchases/bookedHold';
 import { getItemName } from '#/models/purchases/itemKey';
 import type { Order, SentOrder } from '#/models/purchases/order';
-import {
-  actionableCodes,
-  type Incident,
-  isServerUnavailable,
-  type PaymentVerdict,
-} from '#/services/incidents';
+import { type Incident, isServerUnavailable, type PaymentVerdict } from '#/services/incidents';
+import { isChargeUncertain } from '#/services/paymentVerdict';
 
 import { ProfileActionTypes } from './actionTypes';
 import { ActionTypes } from './asyncActionTypes';
@@ -129,7 +125,7 @@ const applyFailure = (
     return change(orders, order, ACKNOWLEDGED_BY_TRIP);
   // A request without an incident was canceled before the order was sent.
   const verdict = order.isPayment && incident ? (incident.verdict ?? 'unknown') : 'refused';
-  const canBeLookedUp = verdict === 'unknown' && incident?.actionable !== actionableCodes.ABORT;
+  const canBeLookedUp = verdict === 'unknown' && !(incident && isChargeUncertain(incident));
   // The code of a booking that was paid before is still unknown.
   const lacksCode = verdict === 'paid' && order.flow === 'BOOKING';
   return canBeLookedUp || lacksCode

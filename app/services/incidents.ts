@@ -106,7 +106,7 @@ const TOKEN_REFUSED: Record<ServiceType, number> = {
   [ServiceTypeEnum.PROFILE]: 25111803,
   [ServiceTypeEnum.GLOBAL]: 27111803,
 };
-const BACK_END_DOWN = 22111301;
+export const BACK_END_DOWN = 22111301;
 
 const toFailure = (value: unknown): ApiFailure =>
   typeof value === 'object' && value !== null ? value : {};

@@ -1,5 +1,12 @@
 import { isErrorDocument, isRecord } from './http';
-import { actionableCodes, IncidentCodes, type PaymentVerdict } from './incidents';
+import {
+  actionableCodes,
+  BACK_END_DOWN,
+  getIncidentFromAPI,
+  type Incident,
+  IncidentCodes,
+  type PaymentVerdict,
+} from './incidents';
 import { isSessionLost } from './memberSession';
 
 export interface OrderTraces {
@@ -17,30 +24,44 @@ export type PaymentEvidence = OrderTraces | { failure: unknown };
 /** In milliseconds. An order that was delayed on its way has arrived by then, and its bank has answered. */
 export const MAX_PAYMENT_DURATION_MS = 3 * 60_000;
 
-/** With these the airline itself doesn't know whether the bank has charged. */
-const DOUBTFUL_CODES: readonly string[] = [
-  '21111802',
-  '22111301',
-  '22111322',
-  '22111323',
-  '23111319',
-  '204123',
-  '204129',
-  '304007',
+/** HTTP status, whatever else the response says. */
+const CARD_DECLINED = 402;
+
+const UNCERTAIN_CODES: readonly string[] = ['22111322', '22111323', '23111319'];
+/** Their codes are also those of declined cards. */
+const UNCERTAIN_MESSAGES: readonly string[] = [
+  'PROCESSING ERROR - INVALID COUPON STATUS',
+  'AE Validation Failure',
+  'MISC-BSO: incoming XML business validator , code: -9008, value: Invalid business data: Total too low in FeeDetails',
+  'Total Cost does not match the sum of Total values from every FeeDetails',
 ];
+
+/** After these an order that can't be found was not charged. */
+const LOOKUP_CODES: readonly string[] = [String(BACK_END_DOWN), '204123', '204129', '304007'];
+
+/**
+ * True if the airline itself doesn't know whether the bank has charged. A trip that lacks what was
+ * ordered proves nothing then.
+ */
+export const isChargeUncertain = ({ code, errorMsg = '', actionable, status = 0 }: Incident) =>
+  UNCERTAIN_CODES.includes(String(code)) ||
+  UNCERTAIN_MESSAGES.includes(errorMsg) ||
+  (actionable === actionableCodes.ABORT && status >= 500 && !LOOKUP_CODES.includes(String(code)));
 
 const judgeFailure = (failure: unknown): PaymentVerdict => {
   if (!isRecord(failure)) return 'unknown';
-  const { code, actionable, responseStatus } = failure;
   if (failure.authError === true || failure.isUnsent === true) return 'notSent';
   if (isSessionLost(failure)) return 'refused';
-  // A gateway can answer with a status and a code, too, after the airline has charged.
-  if (!isErrorDocument(failure) || DOUBTFUL_CODES.includes(String(code))) return 'unknown';
+  const incident = getIncidentFromAPI(failure);
+  const { code, actionable, status = 0 } = incident;
+  if (isChargeUncertain(incident) || Number(code) === BACK_END_DOWN) return 'unknown';
+  if (status === CARD_DECLINED) return 'refused';
+  // A gateway can answer with another status and a code, too, after the airline has charged.
+  if (!isErrorDocument(failure)) return 'unknown';
   // An earlier order has paid for the cart.
   if (code === IncidentCodes.CART_PAID) return 'paid';
   const isRefusal =
-    actionable === actionableCodes.FIX ||
-    (actionable === actionableCodes.ABORT && Number(responseStatus) < 500);
+    actionable === actionableCodes.FIX || (actionable === actionableCodes.ABORT && status < 500);
   return isRefusal ? 'refused' : 'unknown';
 };
 

@@ -15,6 +15,10 @@ import { now } from '#/platform/clock';
 export const isPaidPNR = (status: string | null | undefined): boolean =>
   !status?.startsWith('ON_HOLD');
 
+/** True if the reservation is over. Its status doesn't tell then whether it was ever paid for. */
+export const hasReservationEnded = (status: string | null | undefined): boolean =>
+  /^(CANCEL|EXPIRED|VOID)/.test(status ?? '');
+
 const HOUR = 60 * 60 * 1000;
 
 export interface Hold {

@@ -7,7 +7,7 @@ import { getOwnedItemKeys } from '#/models/cart/purchasedItemKeys';
 import { getItemName } from '#/models/purchases/itemKey';
 import type { Order, SentOrder } from '#/models/purchases/order';
 import { foldName } from '#/models/trips/accentFolding';
-import { isPaidPNR } from '#/models/trips/onHold';
+import { hasReservationEnded, isPaidPNR } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { now } from '#/platform/clock';
 
@@ -106,8 +106,10 @@ const lookUpTrip = async (
   if (paysHold) {
     // The airline removes a trip that was not paid for in time.
     const isRemoved = !found;
-    const foundCount = trip && isPaidPNR(trip.reservationStatus) ? 1 : 0;
-    return { trip, orderedCount: 1, foundCount, canBeHidden: !trip && !isRemoved };
+    const status = trip?.reservationStatus;
+    const canBeHidden = trip ? hasReservationEnded(status) : !isRemoved;
+    const foundCount = trip && !canBeHidden && isPaidPNR(status) ? 1 : 0;
+    return { trip, orderedCount: 1, foundCount, canBeHidden };
   }
   const owned = (trip?.carts.getAllCarts() ?? [])
     .flatMap((cart) => cart.getAllTravelers().toArray())

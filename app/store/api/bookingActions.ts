@@ -180,6 +180,9 @@ export type BookingRejectionReason =
 
 const REJECTION_REASONS: Readonly<Record<string, BookingRejectionReason | undefined>> = {
   22111310: 'declined',
+  204123: 'declined',
+  204129: 'declined',
+  304007: 'declined',
   SEAT_TAKEN: 'seat-taken',
   PRICE_CHANGED: 'price-changed',
   11333801: 'reservation-cancelled',

@@ -8,7 +8,11 @@ import {
   getIncidentFromAPI,
   isServerUnavailable,
 } from '#/services/incidents';
-import { getPaymentVerdict, type PaymentEvidence } from '#/services/paymentVerdict';
+import {
+  getPaymentVerdict,
+  isChargeUncertain,
+  type PaymentEvidence,
+} from '#/services/paymentVerdict';
 import type { RootState, StoreAccess } from '#/store/asyncActions';
 import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
 
@@ -57,15 +61,15 @@ export const sendPayment = async <Response>(
   }
   let evidence: PaymentEvidence = { failure };
   // The airline itself can't tell now: it is asked once more, and the user doesn't have to wait.
-  const hasAirlineFailed = failure.actionable === actionableCodes.ABORT;
+  const isUncertain = isChargeUncertain(getIncidentFromAPI(failure));
   while (getPaymentVerdict(evidence) === 'unknown' && canBeAskedAgain(evidence)) {
-    if (!hasAirlineFailed && !(await waitForRetry(start))) break;
+    if (!isUncertain && !(await waitForRetry(start))) break;
     if (isPaymentInBackground(getState(), order)) break;
     const found = await lookUpOrder(order, getState());
     const response = found && getPaymentVerdict(found) === 'paid' && readResponse(found);
     if (response) return response;
     evidence = found ?? evidence;
-    if (hasAirlineFailed) break;
+    if (isUncertain) break;
   }
   const verdict = getPaymentVerdict(evidence);
   if ('failure' in evidence) failure = evidence.failure as ApiFailure;

@@ -150,6 +150,7 @@ const findBooking =
     await dispatch(reconcileOrders());
     const order = getState().orders.find(({ cartId }) => cartId === cart.getCartId());
     if (order?.purchase) return { kind: 'paid', paid: order.purchase };
+    if (order?.state === 'refused') return { kind: 'refused', rejectionReason: 'declined' };
     const blockReason = order?.state === 'paid' ? 'already-paid' : getBlockReason(order);
     return { kind: 'ended', blockReason };
   };

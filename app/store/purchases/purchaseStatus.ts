@@ -4,6 +4,7 @@ import {
   type PurchaseInfo,
   type PurchaseStatus,
 } from '#/models/purchases/purchaseStatus';
+import { hasReservationEnded } from '#/models/trips/onHold';
 import { getMinute, now } from '#/platform/clock';
 import type { SentOrder } from '#/models/purchases/order';
 import {
@@ -115,7 +116,8 @@ export const getOrderPurchaseStatus = (state: RootState, order: SentOrder): Purc
   const status: PurchaseStatus = { kind: getOrderStatus(order) };
   if (!paysHold) return status;
   const tripStatus = getPurchaseStatus(state, pnrCode);
-  if (tripStatus.kind === 'paid') return tripStatus;
+  const hasEnded = hasReservationEnded(getReservationDetails(state, pnrCode)?.status);
+  if (tripStatus.kind === 'paid') return hasEnded ? status : tripStatus;
   const isMoreSpecific = tripStatus.kind !== 'held' && tripStatus.kind !== 'unknown';
   return order.state === 'refused' && isMoreSpecific ? tripStatus : status;
 };
