@@ -19,9 +19,15 @@ const market = { storefront: 'us', language: 'en' };
 test.each<[string, AirportTask, string, string]>([
   ['24T13:00', 'meetStaff', 'DOMESTIC', 'Be at the counter by 3:40 pm.'],
   ['23T13:00', 'meetStaff', 'DOMESTIC', 'Be at the counter by 3:40 pm on Thu, Dec 24.'],
-  ['24T15:45', 'meetStaff', 'DOMESTIC', 'Go to the counter now.'],
+  ['24T15:45', 'meetStaff', 'DOMESTIC', "If you haven't been to the counter yet, go now."],
   ['24T17:45', 'checkIn', 'DOMESTIC', 'Check in at the counter now.'],
-  ['24T18:17', 'meetStaff', 'DOMESTIC', "Ask our staff for help: it's too late for the counter."],
+  [
+    '24T18:17',
+    'meetStaff',
+    'DOMESTIC',
+    "If you haven't been to the counter yet, ask our staff for help.",
+  ],
+  ['24T13:00', 'getPass', 'USA', 'Get your boarding pass at the counter by 3:40 pm.'],
   ['24T13:00', 'arrive', 'DOMESTIC', 'Be at the airport by 4:40 pm.'],
   ['24T13:00', 'arrive', 'USA', 'Be at the airport by 3:40 pm.'],
   ['24T13:00', 'joinStandby', 'USA', 'Be at the gate by 5:40 pm.'],
@@ -51,3 +57,25 @@ test('a late flight gives more time at the counter, but not a later time to be t
   expect(getAdviceAt('13:00')).toBe('Check in at the counter by 3:40 pm.');
   expect(getAdviceAt('19:00')).toBe('Check in at the counter now.');
 });
+
+test.each<[string, AirportTask, string]>([
+  ['08:00', 'checkIn', 'Cross the border bridge by 9:05 am, then go to the counter in Tijuana.'],
+  ['08:00', 'arrive', 'Cross the border bridge by 10:05 am.'],
+  ['08:00', 'joinStandby', 'Cross the border bridge by 10:05 am.'],
+  ['10:00', 'meetStaff', "If you haven't been to the counter in Tijuana yet, go now."],
+])(
+  'at %s, travelers who %s across the border, where the walk starts at 10:05, read "%s"',
+  (time, task, advice) => {
+    setClock(`2026-12-24T${time}:00-06:00`);
+    const leg = makeLeg({}, [
+      {
+        departureAirport: 'TJX',
+        arrivalAirport: 'TIJ',
+        departureDateTime: '2026-12-24T10:05:00',
+        arrivalDateTime: '2026-12-24T10:35:00',
+      },
+      { departureAirport: 'TIJ', departureDateTime: '2026-12-24T12:35:00' },
+    ]);
+    expect(getAirportAdvice(leg, task, market)).toBe(advice);
+  },
+);
