@@ -5,7 +5,7 @@ import { urlCyC } from '#/config/website/siteUrls';
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import { ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUIModel';
 import type { HoldFares } from '#/models/trips/holdFares';
-import { isPaidPNR } from '#/models/trips/onHold';
+import { hasReservationEnded, isPaidPNR } from '#/models/trips/onHold';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import { Navigation } from '#/platform/navigation';
 import { actionableCodes, isNotFound } from '#/services/incidents';
@@ -140,6 +140,10 @@ const payInApp =
     const [reservation] = found.getAllPNR();
     if (!reservation) {
       dispatch(showContactCenterError(found.warnings?.collection[0]?.code));
+      return;
+    }
+    if (hasReservationEnded(reservation.reservationStatus)) {
+      await dispatch(handleMissingHold(pnrCode));
       return;
     }
     if (isPaidPNR(reservation.reservationStatus)) {

@@ -34,6 +34,17 @@ test.each(['manage', 'member'] as const)(
   },
 );
 
+test.each(['checkin', 'manage', 'member'] as const)(
+  'a hold that the %s response calls canceled does not look paid',
+  (source) => {
+    const stored = read(47).change({ reservationStatus: 'ON_HOLD' });
+    const canceled = new PNRUIModel({ pnrCode: 'APARTA', reservationStatus: 'CANCELLED' });
+    const { reservationStatus: status = '', ...hold } = mergeReservation(stored, canceled, source);
+    const reservation = { ...hold, status, isCanceled: false };
+    expect(derivePurchaseStatus({ reservation })).toEqual({ kind: 'expired' });
+  },
+);
+
 test('a hold with an exact deadline ends then, and one that is rounded down to 0 hours lasts another hour', () => {
   const [exact, rounded] = [read(1.25), read(0)];
   expect([after(exact, '2026-12-22T12:01:00Z'), after(rounded, '2026-12-22T12:01:00Z')]).toEqual([

@@ -33,9 +33,12 @@ export type PurchaseStatus =
   /** The deadline has passed without a payment. */
   | { kind: 'expired'; reason?: HoldReason };
 
-/** True if the booking was not paid for in time and can't be any more. */
-export const isPurchaseVoid = ({ kind }: PurchaseStatus): boolean =>
-  kind === 'expired' || kind === 'cancelled';
+/**
+ * True if the booking was not paid for in time and can't be any more. A shop can report a payment
+ * after the deadline, so a booking that was to be paid in cash may have been paid for.
+ */
+export const isPurchaseVoid = (status: PurchaseStatus): boolean =>
+  status.kind === 'cancelled' || (status.kind === 'expired' && status.reason !== 'cash');
 
 export interface PurchaseInfo {
   reservation?: Hold & { status: string; isCanceled: boolean };

@@ -5,7 +5,13 @@ import { BookedLegCollectionUIModel } from './BookedLegCollectionUIModel';
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { BookedSegmentCollectionUIModel } from './BookedSegmentCollectionUIModel';
 import { CartPNRCollectionUIModel } from './CartPNRCollectionUIModel';
-import { HOLD_FIELDS } from './onHold';
+import {
+  EXPIRED_HOLD_HOURS,
+  hasReservationEnded,
+  HOLD_FIELDS,
+  isPaidPNR,
+  pickHold,
+} from './onHold';
 import type { PNRUIModel } from './PNRUIModel';
 
 /**
@@ -143,14 +149,28 @@ function updateCarts(
 }
 
 /**
+ * The status of a hold that the airline has given up is the same as that of a canceled paid trip.
+ * The reservation stays a hold, so that it doesn't look paid.
+ */
+const preserveEndedHold = (stored: PNRUIModel, fresh: PNRUIModel): PNRUIModel =>
+  isPaidPNR(stored.reservationStatus) || !hasReservationEnded(fresh.reservationStatus)
+    ? fresh
+    : fresh.change({
+        ...pickHold(stored),
+        reservationStatus: stored.reservationStatus,
+        hoursToExpire: EXPIRED_HOLD_HOURS,
+      });
+
+/**
  * Merges new data into a stored reservation. Fields that the source does not provide stay. For the
  * sources `light` and `member`, returns the stored reservation itself if nothing has changed.
  */
 export function mergeReservation(
   stored: PNRUIModel,
-  fresh: PNRUIModel,
+  received: PNRUIModel,
   source: ReservationSource,
 ): PNRUIModel {
+  const fresh = preserveEndedHold(stored, received);
   const ownership = {
     owner: fresh.owner ?? stored.owner,
     addedAs: fresh.addedAs ?? stored.addedAs,

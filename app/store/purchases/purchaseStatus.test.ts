@@ -38,6 +38,7 @@ const load = async () => ({
   ...(await import('#/store/payment/createPayableBooking')),
   ...(await import('#/store/payment/createPayableCart')),
   ...(await import('#/store/trips/refreshTripAfterPurchase')),
+  ...(await import('#/store/trips/legTimes')),
   ...(await import('#/store/trips/refreshStaleTrips')),
   ...(await import('#/store/trips/reminders')),
   ...(await import('./purchaseStatus')),
@@ -129,6 +130,8 @@ test.each(PAYMENTS)(
     expect(getStatus(restarted)).toEqual({ kind: 'overdue', reason });
     await restarted.dispatch(app.refreshStaleTrips());
     expect(getStatus(restarted)).toEqual({ kind: 'expired', reason });
+    // The shop may still report a payment.
+    expect(app.getHomeLegs(restarted.getState())).toHaveLength(reason === 'cash' ? 1 : 0);
   },
 );
 

@@ -27,6 +27,12 @@ test.each([
     'book',
     'NATIVE_HOME_FL_EXPIRED_TITLE',
   ],
+  [
+    'an expired hold that may have been paid for in a shop',
+    { kind: 'expired', reason: 'cash' },
+    undefined,
+    'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE',
+  ],
   ['a pending payment', { kind: 'being-paid' }, undefined, 'NATIVE_HOME_ORDER_OPEN_TITLE'],
   [
     'a payment with an unknown result',

@@ -77,6 +77,12 @@ export const getHoldOffer = (
           text: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_ENDED',
         };
       }
+      if (status.reason === 'cash') {
+        return {
+          title: 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE',
+          text: 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_CASH_DESC',
+        };
+      }
       return {
         title: getExpiredTitle(status.reason),
         text:

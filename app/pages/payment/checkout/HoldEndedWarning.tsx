@@ -37,13 +37,16 @@ export const HoldEndedWarning = ({ pnrCode }: { pnrCode: string }) => {
       />
     );
   }
+  const canBookAgain = action === 'book';
   return (
     <OverlayWarning
-      visible={action === 'book'}
+      visible={status.kind === 'expired' || status.kind === 'cancelled'}
       title={t(title)}
       description={t(text)}
-      buttonRed={t('NATIVE_HOME_PNR_ONHOLD_BOOK')}
-      actionRedButton={search}
+      buttonRed={t(
+        canBookAgain ? 'NATIVE_HOME_PNR_ONHOLD_BOOK' : 'NATIVE_BOOKING_CONFIRMATION_TO_TRIPS',
+      )}
+      actionRedButton={canBookAgain ? search : showTrips}
     />
   );
 };
