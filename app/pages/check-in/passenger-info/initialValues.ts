@@ -6,13 +6,15 @@ import type { CountryInfo } from '#/models/forms/countries';
 import { STORED_DATE_FORMAT } from '#/models/forms/dateText';
 import type { FormValues } from '#/models/forms/valuePath';
 import { GROUP_KEY_FIELDS, getFieldGroup } from '#/models/person/fieldGroups';
-import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
-import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { WallClock } from '#/models/trips/dates';
+import { FREQUENT_FLYER_FIELDS } from '#/store/editableFields';
 
 import { createExpiryValidator } from '../shared/createExpiryValidator';
-import { PASSPORT_GROUP, toTravelerValues } from './profileFormValues';
+import { getNewerProfileValues } from '../shared/getNewerProfileValues';
 import { passengerInfoValidation } from './passengerFields';
+
+/** The server accepts no other value once the booking has one. */
+export const BOOKED_FIELDS = ['gender', 'dateOfBirth', ...FREQUENT_FLYER_FIELDS] as const;
 
 /** Returns the note that an address was entered for this flight. The flight home asks for none. */
 export const getAddressKey = ({ dateToTravel }: FormValues): string =>
@@ -39,12 +41,12 @@ interface InitialValuesOptions {
   returnDeparture?: WallClock;
   needsPassport?: boolean;
   countries: readonly CountryInfo[];
-  person?: UserProfilePassengerUIModel;
-  member?: UserProfileUIModel | null;
+  /** What the member's profile has about the traveler. */
+  profileValues?: FormValues;
+  /** What it had when the traveler's details were saved last for this trip. */
+  previousProfileValues?: FormValues;
   /** Fields that the user has filled in here before, and can still correct. */
   editableFields?: readonly string[];
-  country?: string;
-  lacksTravelInfo?: boolean;
 }
 
 const toBookedValues = (passenger: InitialValuesOptions): FormValues => {
@@ -92,17 +94,20 @@ const toBookedValues = (passenger: InitialValuesOptions): FormValues => {
 };
 
 export const getPassengerInitialValues = (passenger: InitialValuesOptions): FormValues => {
-  const { cart, traveler, countries, person } = passenger;
-  const known = person ? toTravelerValues(person, passenger) : {};
-  // The server may only have the passport of the outbound flight. A traveler who arrives in their
-  // own country uses the passport of that country.
-  const isArrivingHome =
-    passenger.lacksTravelInfo && known.passportNationality === passenger.country;
-  const passport = Object.entries(known).filter(
-    ([name]) => isArrivingHome && getFieldGroup(name) === PASSPORT_GROUP,
+  const { cart, traveler, countries, editableFields = [], profileValues = {} } = passenger;
+  const isFixed = (name: string) =>
+    BOOKED_FIELDS.some((field) => field === name) &&
+    Reflect.get(traveler, name) &&
+    !editableFields.includes(name);
+  const bookedValues = toBookedValues(passenger);
+  const newerValues = getNewerProfileValues({ ...passenger, profileValues, bookedValues });
+  const values = fillMissingValues(
+    {
+      ...bookedValues,
+      ...Object.fromEntries(Object.entries(newerValues).filter(([name]) => !isFixed(name))),
+    },
+    profileValues,
   );
-  const booked = { ...toBookedValues(passenger), ...Object.fromEntries(passport) };
-  const values = fillMissingValues(booked, known);
   const otherTraveler = cart
     .getAllTravelers()
     .find(({ id, email }) => Boolean(email) && (isLapInfant(traveler) || id !== traveler.id));

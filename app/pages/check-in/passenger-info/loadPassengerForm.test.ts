@@ -180,6 +180,42 @@ test('corrections in the profile reach a form that the user has begun, and repla
   expect((await loadForm()).values).toMatchObject(expectedValues);
 });
 
+test('details that were renewed in the profile after a check-in replace those of the server, and what is entered for the trip stays', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { savePerson } = await import('#/store/savePerson');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  await airline.restart();
+  const signIn = async () => {
+    store = await createAppStore(true);
+    await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
+    await store.dispatch(findTrips({ lastName: 'Rivera', code: 'VISADO' }));
+  };
+  const updateProfile = (values: PersonValues) => {
+    const fields = Object.keys(values) as ProfileField[];
+    return store.dispatch(savePerson({ owner: 'member', values, fields }));
+  };
+  await signIn();
+  await updateProfile({ ...passport, ktn: '12345678' });
+  await (await loadForm()).save({ gender: 'F', dateOfBirth: '1993-07-25' });
+
+  const renewed = { ...passport, passportNumber: 'N1234567', passportExpiry: '2036-01-01' };
+  await updateProfile({ ...renewed, ktn: '87654321' });
+  const reopened = await loadForm();
+  expect(reopened.values).toMatchObject({ ...renewed, ktn: '87654321' });
+
+  await reopened.save({ passportNumber: 'E7654321', ktn: '11112222' });
+  const entered = { ...renewed, passportNumber: 'E7654321', ktn: '11112222' };
+  expect((await loadForm()).values).toMatchObject(entered);
+
+  // Another phone only knows that the passport in the profile expires later.
+  await updateProfile({ passportNumber: 'N2345678', passportExpiry: '2037-01-01' });
+  await signIn();
+  const { values } = await loadForm();
+  expect(values).toMatchObject({ passportNumber: 'N2345678', passportExpiry: '2037-01-01' });
+  expect(values.ktn).toBe('11112222');
+});
+
 test('an emergency contact that the user has removed is not filled in from the profile again', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');

@@ -10,7 +10,14 @@ import { type FormValues, isDeepEqual } from '#/models/forms/valuePath';
 import { findProfilePassenger } from '#/models/person/findProfilePassenger';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { flushPendingEdits } from '#/platform/pending-edits';
-import { change, getFormValues, initialize, setFormNotes, setSyncErrors } from '#/reducers/form';
+import {
+  change,
+  getForm,
+  getFormValues,
+  initialize,
+  setFormNotes,
+  setSyncErrors,
+} from '#/reducers/form';
 import { getIncidentFromAPI } from '#/services/incidents';
 import { getCountryOfAirport } from '#/store/airportSelectors';
 import {
@@ -19,14 +26,14 @@ import {
 } from '#/store/api/reservationSelectors';
 import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
 import { restoreResidences } from '#/store/insuranceActions';
-import { getEditableFields, FREQUENT_FLYER_FIELDS } from '#/store/editableFields';
+import { getEditableFields } from '#/store/editableFields';
 import { getMember, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
 
 import { openManageBookingCart } from '../shared/manageBookingCart';
-import { getMissingTravelInfo } from '../shared/findNextScreen';
 import { isIdentityComplete, type PassengerFormOptions } from './completeness';
 import { passengerInfoValidation, type SectionKey } from './passengerFields';
-import { getAddressKey, getPassengerInitialValues } from './initialValues';
+import { BOOKED_FIELDS, getAddressKey, getPassengerInitialValues } from './initialValues';
+import { toTravelerValues } from './profileFormValues';
 import { ListOfCountryEn } from './usaStates';
 
 export interface PassengerFormData {
@@ -42,6 +49,7 @@ export interface PassengerFormData {
   formOptions: PassengerFormOptions;
   lockedFields: readonly string[];
   country?: string;
+  profileValues?: FormValues;
 }
 
 /** What the server requires. This may have changed since the user began to fill in the form. */
@@ -54,8 +62,6 @@ const REQUIREMENTS = [
   'dateOfWayHome',
   'paxType',
 ] as const;
-
-const BOOKED_FIELDS = ['gender', 'dateOfBirth', ...FREQUENT_FLYER_FIELDS];
 
 const findLockedFields = (
   traveler: FormTraveler,
@@ -124,7 +130,7 @@ export const loadPassengerForm =
     const person = findProfilePassenger(member, traveler);
     const region = state.airport.airportsMapModel.getAirportByCode(leg.arrivalAirportCode)?.region;
     const country = getCountryOfAirport(state, leg.arrivalAirportCode);
-    const { lacksStay, lacksVisa } = getMissingTravelInfo(cart, passengerIndex);
+    const profileValues = person && toTravelerValues(person, { member, country });
     const isInfant = isLapInfant(traveler);
     const forms = list.map((each) => getCheckInFormId(PASSENGER_INFO_FORM_ID, pnrCode, each));
     const form = forms[passengerIndex]!;
@@ -136,11 +142,9 @@ export const loadPassengerForm =
       returnDeparture: returnLeg?.isInternationalFlight() ? returnLeg.departureDateTime : undefined,
       needsPassport: !isManageFlow && leg.isInternationalFlight(),
       countries: state.country.countryContent,
-      person,
-      member,
+      profileValues,
+      previousProfileValues: getForm(state, form).notes?.profileValues,
       editableFields,
-      country,
-      lacksTravelInfo: lacksStay || lacksVisa,
     });
     dispatch(
       restoreResidences(
@@ -174,6 +178,7 @@ export const loadPassengerForm =
       },
       lockedFields: findLockedFields(traveler, values, editableFields),
       country,
+      profileValues,
     };
   };
 
@@ -182,7 +187,7 @@ export const loadPassengerForm =
  * edit. Values that were changed while the save was running stay in the form as unsaved changes.
  */
 export const markPassengerSaved =
-  ({ form, lockedFields }: PassengerFormData, saved: FormValues): AppThunk<void> =>
+  ({ form, lockedFields, profileValues }: PassengerFormData, saved: FormValues): AppThunk<void> =>
   (dispatch, getState) => {
     flushPendingEdits();
     const currentValues = getFormValues(getState(), form);
@@ -197,6 +202,7 @@ export const markPassengerSaved =
           ...(saved.requiredDestinationAddress ? [getAddressKey(saved)] : []),
           ...(saved.emergencyContactLastName === '' ? ['emergencyContactLastName'] : []),
         ],
+        profileValues,
         formerPassportNumber: undefined,
         savesPassport: false,
       }),

@@ -12,7 +12,12 @@ import { restoreResidences, getTripResidences, setResident } from '#/store/insur
 import { findNextScreen } from '../shared/findNextScreen';
 import { getSectionProgress, type PassengerFormOptions } from './completeness';
 import { getPassportSaveAction } from './savePassportToProfile';
-import { pickShareableValues, toGuestValues, toPassportValues } from './profileFormValues';
+import {
+  pickShareableValues,
+  toGuestValues,
+  toPassportValues,
+  toTravelerValues,
+} from './profileFormValues';
 import { passengerInfoValidation } from './passengerFields';
 import { getAddressKey, getPassengerInitialValues } from './initialValues';
 import { isPassportScanned, applyPassengerForm } from './applyPassengerForm';
@@ -212,7 +217,10 @@ test('values from the first traveler and from the profile are filled in for the 
     travelers: [{ firstName: 'Luis', passports: [{ number: 'G12345678', nationality: 'MX' }] }],
   }).travelers.items;
   expect(
-    getPassengerInitialValues({ cart, traveler: luis!, countries, person: known }),
+    getPassengerInitialValues({
+      ...{ cart, traveler: luis!, countries },
+      profileValues: toTravelerValues(known!, {}),
+    }),
   ).toMatchObject({
     email: 'ana@example.com',
     phone: { isoCode: 'MX', phoneNumber: '5512345678' },
@@ -235,7 +243,7 @@ test('an emptied field is filled in from the profile again only if it is require
   const member = new UserProfileUIModel({ passengerData: { ...known, frequentFlyerPrograms } });
   const values = getPassengerInitialValues({
     ...{ cart, traveler: traveler!, countries },
-    person: member.passengerData,
+    profileValues: toTravelerValues(member.passengerData, {}),
   });
   const requiredFields = ['dateOfBirth', 'email', 'gender'];
   expect(PLAIN_DETAILS.filter((name) => values[name])).toEqual(requiredFields);
@@ -249,8 +257,8 @@ test("the member's number is filled in for the member, and for no other traveler
     travelers: [{ firstName: 'Luis' }],
   });
   const numbers = cart.getTravelersListToTravelerForm().map((traveler) => {
-    const person = findProfilePassenger(member, traveler);
-    return getPassengerInitialValues({ cart, traveler, countries, person, member })
+    const profileValues = toTravelerValues(findProfilePassenger(member, traveler)!, { member });
+    return getPassengerInitialValues({ cart, traveler, countries, profileValues })
       .frequentFlyerNumber;
   });
   expect(numbers).toEqual(['100200302', undefined]);

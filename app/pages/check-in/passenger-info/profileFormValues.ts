@@ -93,7 +93,7 @@ const PROFILE_FIELDS = [
   'specialServiceAvailable',
 ] as const satisfies readonly PersonField[];
 
-export const PASSPORT_GROUP = getFieldGroup('passportNumber');
+const PASSPORT_GROUP = getFieldGroup('passportNumber');
 const CONTACT_GROUP = getFieldGroup('emergencyContactLastName');
 
 const getMemberNumberValues = ({ ffNumber }: UserProfileUIModel): PersonValues =>

@@ -19,13 +19,14 @@ import { getCheckInFormId } from '#/models/forms/getCheckInFormId';
 import { Navigation } from '#/platform/navigation';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { useEffectEvent } from '#/platform/useEffectEvent';
-import { getFormValues } from '#/reducers/form';
+import { getForm, getFormValues, setFormNotes } from '#/reducers/form';
 import { getCountryOfAirport } from '#/store/airportSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { applyTravelerValues } from '../shared/applyTravelerValues';
 import { confirmAction } from '../shared/confirmAction';
+import { getNewerProfileValues } from '../shared/getNewerProfileValues';
 import { useProfilePassenger } from '../shared/useProfilePassenger';
 import { useOpenNextScreen } from '../shared/useOpenNextScreen';
 import { getMissingTravelInfo } from '../shared/findNextScreen';
@@ -79,17 +80,24 @@ const useDocumentTracking = ({ step, trip: { pnr, leg } }: Props) => {
   };
 };
 
-const useInitialDocumentValues = ({ traveler, trip: { leg } }: Props): DocumentValues => {
+const useInitialDocumentValues = ({ form, traveler, trip: { leg } }: Props & { form: string }) => {
   const person = useProfilePassenger(traveler);
   const country = useSelector((state: RootState) =>
     getCountryOfAirport(state, leg.arrivalAirportCode),
   );
-  const storedValues = getDocumentValues(traveler);
-  const documentValues = storedValues.visaNumber
-    ? storedValues
-    : { ...storedValues, ...getProfileVisaValues(person, country) };
+  const previousProfileValues = useSelector(
+    (state: RootState) => getForm(state, form).notes?.profileValues,
+  );
+  const profileValues = getProfileVisaValues(person, country);
+  const bookedValues = getDocumentValues(traveler);
+  const documentValues: DocumentValues = {
+    ...bookedValues,
+    ...(bookedValues.visaNumber
+      ? getNewerProfileValues({ profileValues, previousProfileValues, bookedValues })
+      : profileValues),
+  };
   const { visaCountry = country, cardCountry = country } = documentValues;
-  return { ...documentValues, visaCountry, cardCountry };
+  return { profileValues, initialValues: { ...documentValues, visaCountry, cardCountry } };
 };
 
 const DocumentsForm = withForm<Props>({
@@ -101,7 +109,8 @@ const DocumentsForm = withForm<Props>({
   const t = useTranslations();
   const openNext = useOpenNextScreen(step);
   const trackDocument = useDocumentTracking(props);
-  const initialValues = useInitialDocumentValues(props);
+  const dispatch = useDispatch<AppDispatch>();
+  const { initialValues, profileValues } = useInitialDocumentValues(props);
   const { readValues, markSaved } = useTravelerForm(
     form,
     {
@@ -137,7 +146,10 @@ const DocumentsForm = withForm<Props>({
     const timaticValues = toTimaticValues(readValues<DocumentValues>());
     const saved = await step.save(applyTravelerValues(trip.cart, traveler, timaticValues));
     if (!saved) return undefined;
-    if (Navigation.isOpen(step.props.componentId)) markSaved();
+    if (Navigation.isOpen(step.props.componentId)) {
+      markSaved();
+      dispatch(setFormNotes(form, { profileValues }));
+    }
     if (documentType !== 'none') trackDocument(documentType, saved);
     const { lacksVisa } = getMissingTravelInfo(saved, step.props.passengerIndex ?? 0);
     if (isPartnerFlight || documentType === 'none' || !lacksVisa) return openNext(saved, 'visa');

@@ -25,7 +25,7 @@ declare module '#/models/forms/FormFields' {
  * Each type of document has its own fields, so that the values entered for one are not used for
  * another.
  */
-export interface DocumentValues {
+export type DocumentValues = {
   paper?: DocumentType;
   departureDate?: string;
   visaNumber?: string;
@@ -37,7 +37,7 @@ export interface DocumentValues {
   cardIssueDate?: string;
   cardExpirationDate?: string;
   cardCountry?: string;
-}
+};
 
 export const validateDocuments = createValidator({
   visaNumber: [rules.visaNumber],
