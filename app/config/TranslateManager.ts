@@ -1,6 +1,7 @@
 import { createObservers } from '#/platform/observers';
 import ages from '#/static/seeds/ages.json';
 
+import { getDateHint } from './dates/dateLocale';
 import type { TranslationKey } from './texts/translationKeys';
 
 export type TextValues = Readonly<Record<string, string | number>>;
@@ -30,6 +31,9 @@ const findText = (key: string): string | undefined => {
 };
 
 const AGE_VALUES: TextValues = { ...ages, oldestChild: ages.adultAge - 1 };
+const getDefaultValue = (name: string): string | number | undefined =>
+  name === 'dateFormat' ? getDateHint() : AGE_VALUES[name];
+
 const PLACEHOLDER = /\{(\w+)\}/g;
 /** Spanish uses "a la" before one o'clock: "a la 1:05", but "a las 2:05". */
 const ONE_O_CLOCK_PLURAL = /\blas (?=0?1:\d)/g;
@@ -37,7 +41,9 @@ const ONE_O_CLOCK_PLURAL = /\blas (?=0?1:\d)/g;
 const fill = (text: string, values?: TextValues): string =>
   text.includes('{')
     ? text
-        .replace(PLACEHOLDER, (mark, name) => String(values?.[name] ?? AGE_VALUES[name] ?? mark))
+        .replace(PLACEHOLDER, (mark, name) =>
+          String(values?.[name] ?? getDefaultValue(name) ?? mark),
+        )
         .replace(ONE_O_CLOCK_PLURAL, 'la ')
     : text;
 

@@ -112,7 +112,8 @@ export async function createAppStore(reset = false, needsAllData = true): Promis
   await endInterruptedSession(store);
   onConnectionChange((connected) => store.dispatch(connectionChange(connected)));
 
-  setDateLocale(store.getState().language.language);
+  const { storefront, language } = store.getState();
+  setDateLocale({ storefront: storefront.storefront, language: language.language });
   MessageFormat.setStore(store);
   TranslateManager.getInstance().setStore(store, (text) =>
     MessageFormat.formatMeasures(rewriteAirlineUrls(text)),

@@ -85,7 +85,7 @@ export const setStorefrontAndLanguage = (
     const currentState = store.getState();
     if (storefront !== getStorefront(currentState) && hasBookingInProgress(currentState))
       store.dispatch(leaveCart(currentState.booking.selectedPassengers));
-    setDateLocale(language);
+    setDateLocale({ storefront, language });
     void setLanguageAndStorefront({ storefront, language });
     promptForRequiredUpdate(state);
     return { storefront, language, isChoice };

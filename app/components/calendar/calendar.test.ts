@@ -6,7 +6,7 @@ import { type DaySelection, selectDay, getDayMark } from './selectDay';
 
 afterEach(() => {
   setClock();
-  setDateLocale('en');
+  setDateLocale({ storefront: 'mx', language: 'en' });
 });
 
 const pressAll = (days: readonly string[], isRoundTrip = true): DaySelection =>
@@ -68,7 +68,9 @@ test('lists thirteen months with each day under its weekday, also if weeks begin
   // March 1, 2027 is a Monday.
   expect(getWeeks('2027-03')[0]!.indexOf('2027-03-01')).toBe(1);
   expect(getWeeks('2028-02').flat().filter(Boolean)).toHaveLength(29);
-  setDateLocale('es');
+  setDateLocale({ storefront: 'eu', language: 'en' });
+  expect(getWeekdays()[0]).toBe('Mon');
+  setDateLocale({ storefront: 'mx', language: 'es' });
   expect(getWeekdays()[0]).toBe('lun');
   expect(getWeeks('2027-03')).toHaveLength(5);
   expect(getWeeks('2027-02')).toHaveLength(4);

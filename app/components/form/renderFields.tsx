@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import { getDateHint } from '#/config/dates/dateLocale';
 import type { FieldName } from '#/models/forms/FormFields';
 import { getFFPOptionList, type LabeledOption } from '#/models/forms/frequentFlyerPrograms';
 import { getRelationshipOptionList, getRelationshipLabel } from '#/models/forms/relationships';
@@ -168,6 +169,7 @@ export const renderFormUIDateInput = ({
   renderFormUIInputText({
     ...dateInput,
     ...options,
+    placeholder: getDateHint(),
   });
 
 type DateFieldOptions = FormUIInputDateProps &

@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
+import { setDateLocale } from '#/config/dates/dateLocale';
 import TranslateManager from '#/config/TranslateManager';
 import { setClock } from '#/platform/clock';
 import { flushPendingEdits } from '#/platform/pending-edits';
@@ -24,10 +25,12 @@ const countries = [
   { code: '1', name: 'Estados Unidos', value: 'US' },
 ];
 
-const setLanguage = (language: string) =>
+const setLanguage = (language: string) => {
   TranslateManager.getInstance().setStore({
     getState: () => ({ language: { language, bundles: {} } }),
   });
+  setDateLocale({ storefront: 'mx', language });
+};
 
 beforeEach(() => setLanguage('es'));
 afterEach(() => setClock());

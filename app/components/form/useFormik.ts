@@ -1,6 +1,7 @@
 import { createRef, type Ref, type RefObject, useImperativeHandle, useState } from 'react';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { useTranslations } from '#/components/text';
+import { getDateHint } from '#/config/dates/dateLocale';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { type FormValues, getAtPath } from '#/models/forms/valuePath';
@@ -124,6 +125,7 @@ const getDateProps = ({ meta, ...binding }: TextBinding, options: InputOptions) 
   editable: false,
   ...options,
   ...binding,
+  placeholder: getDateHint(),
   meta: { ...meta, touched: meta.touched && !meta.error?.includes('reset') },
 });
 

@@ -6,7 +6,7 @@ import utc from 'dayjs/plugin/utc';
 
 import { now } from '#/platform/clock';
 
-import { watchDateLocale } from './dateLocale';
+import { isDayFirst, watchDateLocale } from './dateLocale';
 
 dayjs.extend(customParseFormat);
 dayjs.extend(localizedFormat);
@@ -20,14 +20,16 @@ const english = {
     return isLowercase ? letter : letter.toUpperCase();
   },
 };
-dayjs.locale(english, undefined, true);
 
 const spanish = dayjs.Ls.es!;
 // Shorter than the library's text, so that "Hace un momento" fits the first line of a card.
 const relativeTime = { ...spanish.relativeTime, s: 'un momento' };
 dayjs.locale({ ...spanish, relativeTime }, undefined, true);
 
-watchDateLocale((language) => dayjs.locale(language));
+watchDateLocale(({ language }) => {
+  dayjs.locale({ ...english, weekStart: isDayFirst() ? 1 : 0 }, undefined, true);
+  dayjs.locale(language);
+});
 
 export type DateInput = ConfigType;
 

@@ -2,7 +2,6 @@ import { setClock } from '#/platform/clock';
 
 import {
   calculateDifferentDays,
-  formatDateLarge,
   formatDateMedium,
   formatDateSmall,
   formatDateSmallWithYear,
@@ -19,12 +18,12 @@ const march = '2024-03-07T15:05:00';
 
 afterEach(() => {
   setClock();
-  setDateLocale('en');
+  setDateLocale({ storefront: 'mx', language: 'en' });
 });
 
 test('formats dates in each language', () => {
   const formatAll = (language: string) => {
-    setDateLocale(language);
+    setDateLocale({ storefront: 'mx', language });
     return [
       formatDateSmall(march, language),
       formatDateSmallWithYear(march, language),
@@ -36,19 +35,10 @@ test('formats dates in each language', () => {
   expect(formatAll('es')).toEqual(['7 mar', '7 mar 2024', 'jue. 7 mar', '7 de marzo de 2024']);
 
   // A stored trip contains dates that were created in another language.
-  setDateLocale('en');
+  setDateLocale({ storefront: 'mx', language: 'en' });
   const storedDate = toDate('2024-12-22');
-  setDateLocale('es');
+  setDateLocale({ storefront: 'mx', language: 'es' });
   expect(formatDateSmall(storedDate, 'es')).toBe('22 dic');
-});
-
-test.each([
-  ['us', 'es', '03/07/2024'],
-  ['eu', 'en', '03/07/2024'],
-  ['mx', 'en', '07/03/2024'],
-  ['us', 'fr', '07/03/2024'],
-])('uses the order of day and month of storefront %s in %s', (storefront, language, text) => {
-  expect(formatDateLarge(march, storefront, language)).toBe(text);
 });
 
 test('formats times in the 12 or 24 hours of the storefront', () => {

@@ -2,7 +2,6 @@ export { default as dayjs, toDate, type DateInput } from './dateLibrary';
 export { setDateLocale } from './dateLocale';
 export {
   calculateDifferentDays,
-  formatDateLarge,
   formatDateMedium,
   formatDateSmall,
   formatDateSmallWithYear,

@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import { lruMemoize } from 'reselect';
 import dayjs from '#/config/dates/dateLibrary';
+import { isDayFirst } from '#/config/dates/dateLocale';
 import { formatDateSmallWithYear } from '#/config/dates/formatDates';
 import TranslateManager from '#/config/TranslateManager';
 import { getDigits } from './getDigits';
@@ -10,7 +11,7 @@ export const DAY_FIRST_FORMAT = 'DD/MM/YYYY';
 const MONTH_FIRST_FORMAT = 'MM/DD/YYYY';
 
 export const getDateInputFormat = (): string =>
-  TranslateManager.getInstance().getLanguage() === 'es' ? DAY_FIRST_FORMAT : MONTH_FIRST_FORMAT;
+  isDayFirst() ? DAY_FIRST_FORMAT : MONTH_FIRST_FORMAT;
 
 const groupDateDigits = (text: string): string => {
   const digits = getDigits(text);

@@ -1,3 +1,4 @@
+import { getDateHint, isDayFirst } from '#/config/dates/dateLocale';
 import TranslateManager from '#/config/TranslateManager';
 import { now } from '#/platform/clock';
 
@@ -15,15 +16,11 @@ export const parseDateParts = (date: unknown): DateParts => {
   return { day, month, year };
 };
 
-const isSpanish = (): boolean => TranslateManager.getInstance().getLanguage() === 'es';
-
 export const getPartOrder = (): readonly DatePart[] =>
-  isSpanish() ? ['day', 'month', 'year'] : ['month', 'day', 'year'];
+  isDayFirst() ? ['day', 'month', 'year'] : ['month', 'day', 'year'];
 
-export const getPartPlaceholder = (part: DatePart): string => {
-  const labels = { day: 'DD', month: 'MM', year: isSpanish() ? 'AAAA' : 'YYYY' };
-  return labels[part];
-};
+export const getPartPlaceholder = (part: DatePart): string =>
+  getDateHint().split('/')[getPartOrder().indexOf(part)]!;
 
 export const getPartAccessibilityLabel = (part: DatePart): string =>
   TranslateManager.get(

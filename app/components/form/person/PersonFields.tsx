@@ -1,10 +1,10 @@
 import { Fragment, memo, type ReactElement } from 'react';
 
 import { useTranslations } from '#/components/text';
+import { getDateHint } from '#/config/dates/dateLocale';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { PersonField } from '#/models/person/PersonValues';
 
-import { getPartPlaceholder, getPartOrder } from '../dates/dateParts';
 import { useFormValue } from '../engine/useFormSelector';
 import { useFormController } from '../engine/withForm';
 import type { FormUIInputTextProps } from '../FormUIInputText';
@@ -96,10 +96,8 @@ const renderField = (
   switch (definition.kind) {
     case 'text':
       return renderFormUIInputText({ ...text, ...definition.settings, ...field.extraProps });
-    case 'birthDate': {
-      const order = getPartOrder().map(getPartPlaceholder).join('/');
-      return renderFormUIDateInput({ ...text, label: `${label} ${order}`, placeholder: order });
-    }
+    case 'birthDate':
+      return renderFormUIDateInput({ ...text, label: `${label} ${getDateHint()}` });
     case 'country':
       return renderFormUICountrySelect({
         ...fields.country(name, label, placeholder),

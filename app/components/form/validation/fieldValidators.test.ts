@@ -1,12 +1,9 @@
-import TranslateManager from '#/config/TranslateManager';
+import { setDateLocale } from '#/config/dates/dateLocale';
 import { setClock } from '#/platform/clock';
 import type { FieldError } from './fieldValidator';
 import { fieldValidators as v } from './fieldValidators';
 
-const setLanguage = (language: string) =>
-  TranslateManager.getInstance().setStore({
-    getState: () => ({ language: { language, bundles: {} } }),
-  });
+const setLanguage = (language: string) => setDateLocale({ storefront: 'mx', language });
 
 beforeEach(() => {
   setClock('2026-12-22T10:00:00');

@@ -1,23 +1,23 @@
-import TranslateManager from '#/config/TranslateManager';
+import { getDateHint, setDateLocale } from '#/config/dates/dateLocale';
 import { formatDateInput, toStoredDate } from '#/models/forms/dateText';
 import * as transform from './transformers';
 
-const setLanguage = (language: string) =>
-  TranslateManager.getInstance().setStore({
-    getState: () => ({ language: { language, bundles: {} } }),
-  });
-
 it.each([
-  ['es', '05/03/1990', '1990-03-05'],
-  ['en', '03/05/1990', '1990-03-05'],
-])('formats and parses a date in the order of the language (%s)', (language, typed, stored) => {
-  setLanguage(language);
-  expect(toStoredDate(typed)).toBe(stored);
-  expect(formatDateInput(stored)).toBe(typed);
-});
+  ['es', 'us', '05/03/1990', 'DD/MM/AAAA'],
+  ['en', 'eu', '05/03/1990', 'DD/MM/YYYY'],
+  ['en', 'mx', '03/05/1990', 'MM/DD/YYYY'],
+])(
+  'reads, shows, and hints at dates in the order of %s-%s',
+  (language, storefront, typed, hint) => {
+    setDateLocale({ storefront, language });
+    expect(toStoredDate(typed)).toBe('1990-03-05');
+    expect(formatDateInput('1990-03-05')).toBe(typed);
+    expect(getDateHint()).toBe(hint);
+  },
+);
 
 it('keeps the displayed text of an impossible date', () => {
-  setLanguage('es');
+  setDateLocale({ storefront: 'mx', language: 'es' });
   expect(transform.formUIDateInputOutputTransformer('31022020')).toBe('31/02/2020');
 });
 

@@ -41,19 +41,9 @@ export const ResidentCardFields = () => {
           t(`${TEXT_PREFIX}ISSUING_COUNTRY_PLACEHOLDER`),
         ),
       )}
+      {renderFormUIDateInput(fields.text('cardIssueDate', t(`${TEXT_PREFIX}DATE_OF_ISSUE_LABEL`)))}
       {renderFormUIDateInput(
-        fields.text(
-          'cardIssueDate',
-          t(`${TEXT_PREFIX}DATE_OF_ISSUE_LABEL`),
-          t(`${TEXT_PREFIX}DATE_OF_ISSUE_PLACEHOLDER`),
-        ),
-      )}
-      {renderFormUIDateInput(
-        fields.text(
-          'cardExpirationDate',
-          t(`${TEXT_PREFIX}DATE_OF_EXPIRATION_LABEL`),
-          t(`${TEXT_PREFIX}DATE_OF_EXPIRATION_PLACEHOLDER`),
-        ),
+        fields.text('cardExpirationDate', t(`${TEXT_PREFIX}DATE_OF_EXPIRATION_LABEL`)),
       )}
       {renderFormUICountrySelect(
         fields.country(

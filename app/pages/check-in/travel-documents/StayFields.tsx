@@ -74,13 +74,7 @@ export const StayFields = ({ toHavana, isSubjectToCubaRules, residence }: Props)
           ),
           options: getTimaticTypeOfStayOptions(),
         })}
-      {renderFormUIDateInput(
-        fields.text(
-          'returnDate',
-          t('NATIVE_TIMATIC_RETURN_DATE_LABEL'),
-          t('NATIVE_TIMATIC_RETURN_DATE_PLACEHOLDER'),
-        ),
-      )}
+      {renderFormUIDateInput(fields.text('returnDate', t('NATIVE_TIMATIC_RETURN_DATE_LABEL')))}
       {residence ? (
         <ReadOnlyField
           label={country.label}

@@ -10,13 +10,12 @@ import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useTrackScreenView } from '#/components/page/useTrackScreenView';
 import { Text, useTranslations } from '#/components/text';
-import { toDate } from '#/config/dates/dateLibrary';
 import { NavigationService } from '#/config/NavigationService';
 import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { colors } from '#/config/theme';
-import { getDateInputFormat } from '#/models/forms/dateText';
+import { formatLongDate } from '#/models/forms/dateText';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { useVisibleEffect } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
@@ -85,7 +84,7 @@ const AccountFields = ({ member }: { member: UserProfileUIModel }) => {
       {!emailVerified && <EmailVerificationCard />}
       <Field
         label={t('TRANSACT_USER_PROFILE_SIGNUP_BIRTH_DATE')}
-        value={dateOfBirth && toDate(dateOfBirth).format(getDateInputFormat())}
+        value={formatLongDate(dateOfBirth)}
       />
       <Field label={t('INIT_APP_PASSWORD')} value={MASKED_PASSWORD} />
     </>
