@@ -163,6 +163,29 @@ it.each([
   },
 );
 
+it('stores a boarding pass on a full device in place of texts that the app can load again', async () => {
+  const store = await start();
+  store.dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'us', language: 'en' });
+  await flush();
+  const { setMany } = storage;
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(storage, 'setMany').mockImplementation(async (changes) => {
+    const isWrite = Object.values(changes).some((text) => text !== null);
+    const keys = await storage.getAllKeys();
+    if (isWrite && keys.some((key) => key.includes('language/'))) throw new Error('Full');
+    return setMany(changes);
+  });
+  await addTripWithPass(store);
+  const unwritten = await flush();
+  expect(unwritten).not.toContain('boardingPasses');
+  expect(unwritten).not.toContain('tripsCollection');
+  const next = await start();
+  expect(getTripCodes(next)).toEqual(['ABORDA']);
+  expect(next.getState().boardingPasses).toHaveLength(1);
+  expect(next.getState().language.language).toBe('en');
+  expect(next.getState().language.bundles.NATIVE).toBeDefined();
+});
+
 it('restores that a traveler has cleared and unchecked fields', async () => {
   const { change, initialize } = await import('#/reducers/form');
   const form = 'passengerInfo/ABIERT/1.1';

@@ -27,6 +27,17 @@ import { setStoreWriter, type StoreWriter } from './storeWriter';
 
 const DEBOUNCE_MS = 100;
 
+const TRAVEL_KEYS: readonly PersistedKey[] = ['tripsCollection', 'boardingPasses'];
+
+/** Slices whose large parts the app can load again. */
+const RELOADABLE_KEYS: readonly string[] = [
+  'airport',
+  'components',
+  'country',
+  'language',
+  'promotions',
+] satisfies PersistedKey[];
+
 interface PersistableStore {
   getState(): RootState;
   subscribe(listener: () => void): () => void;
@@ -52,6 +63,23 @@ export async function purgeStoredSlices(slices?: readonly PersistedKey[]): Promi
     for (const name of getPersistedSlice(slice).secretNames ?? []) {
       await secrets.removeSecret(toSecretKey(slice, name));
     }
+  }
+}
+
+/**
+ * Deletes content that can be loaded again, because a full device must still store trips and
+ * boarding passes. Resolves with false if there was nothing to delete.
+ */
+async function freeStorage(): Promise<boolean> {
+  try {
+    const keys = (await storage.getAllKeys()).filter((key) => {
+      const { slice = '', part } = parseStorageKey(key) ?? {};
+      return part !== undefined && RELOADABLE_KEYS.includes(slice);
+    });
+    await storage.setMany(Object.fromEntries(keys.map((key) => [key, null])));
+    return keys.length > 0;
+  } catch {
+    return false;
   }
 }
 
@@ -174,15 +202,24 @@ export function persistStore(store: PersistableStore, written = store.getState()
   let timer: ReturnType<typeof setTimeout> | undefined;
   let writing = Promise.resolve<readonly PersistedKey[]>([]);
 
-  const writeAll = async () => {
+  const writeSlices = async (keys: readonly PersistedKey[]) => {
     const current = store.getState();
     const results = await Promise.all(
-      persistedKeys.map((key) => {
+      keys.map((key) => {
         if (!writers.has(key)) writers.set(key, createSliceWriter(key, written[key]));
         return writers.get(key)!(current[key]);
       }),
     );
-    return persistedKeys.filter((_key, index) => !results[index]);
+    return keys.filter((_key, index) => !results[index]);
+  };
+  const writeAll = async () => {
+    const unwritten = await writeSlices(persistedKeys);
+    const unwrittenTravel = TRAVEL_KEYS.filter((key) => unwritten.includes(key));
+    if (unwrittenTravel.length === 0 || !(await freeStorage())) return unwritten;
+    const stillUnwritten = await writeSlices(unwrittenTravel);
+    return unwritten.filter(
+      (key) => !unwrittenTravel.includes(key) || stillUnwritten.includes(key),
+    );
   };
   const flush = () => {
     clearTimeout(timer);

@@ -4,7 +4,7 @@ import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { restrictDispatch } from '#/store/restrictDispatch';
 
 import { registerNewTrip } from './registerNewTrip';
-import { persistNewTrips } from './persistNewTrips';
+import { persistNewTrips } from './persistTrips';
 import { addTripToProfile, findTrips } from './tripActions';
 
 interface BookedTrip {

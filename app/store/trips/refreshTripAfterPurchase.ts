@@ -7,6 +7,7 @@ import { restrictDispatch } from '#/store/restrictDispatch';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { fetchBoardingPasses } from './fetchBoardingPasses';
+import { persistBoardingPasses } from './persistTrips';
 import { refreshTrip } from './tripActions';
 
 /**
@@ -31,6 +32,7 @@ export const refreshTripAfterPurchase =
       const passes = await dispatch(fetchBoardingPasses({ pnrCode, legCode }));
       if (isFailure(passes) && passes.incident.hasNoResponse) return false;
     }
+    if (checkedInLegs.length > 0) await dispatch(persistBoardingPasses());
     return true;
   };
 

@@ -3,7 +3,7 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { registerNewTrip } from '#/store/trips/registerNewTrip';
-import { persistNewTrips } from '#/store/trips/persistNewTrips';
+import { persistNewTrips } from '#/store/trips/persistTrips';
 import { addTripToProfile, findTrips, type TripSearch } from '#/store/trips/tripActions';
 import { removeOldTrips, isTripOutdated } from '#/store/updateTripsCollection';
 

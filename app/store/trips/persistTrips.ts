@@ -16,3 +16,13 @@ export const persistNewTrips = (): AppThunk<Promise<void>> => async (_dispatch, 
     TranslateManager.get('NATIVE_TRIP_NOT_KEPT'),
   );
 };
+
+/** Writes the boarding passes after a check-in. They must open offline at the gate. */
+export const persistBoardingPasses = (): AppThunk<Promise<void>> => async () => {
+  const unwritten = await flushPersistedState();
+  if (!unwritten.includes('boardingPasses') && !unwritten.includes('tripsCollection')) return;
+  void showMessage(
+    TranslateManager.get('NATIVE_BOARDING_PASS_NOT_KEPT_TITLE'),
+    TranslateManager.get('NATIVE_BOARDING_PASS_NOT_KEPT'),
+  );
+};
