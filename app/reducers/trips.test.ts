@@ -181,9 +181,13 @@ it("adding and removing a trip updates the member's list", () => {
   expect(removed.profile.myTrips.map(({ pnrCode }) => pnrCode)).toEqual(['B']);
 });
 
-it('a standby reservation stays one after the next response, in both slices', () => {
+it.each([
+  ['stays one after a response that does not say', undefined, true],
+  ['ends when a seat was assigned', false, false],
+])('a standby reservation %s, in both slices', (_case, standByReservation, isStandBy) => {
   const standBy = found('A', { legs: [makeLeg({ standByReservation: true })] });
-  const next = reduce(initialState, standBy, found('A'));
-  expect(next.pnr.pnrCollection.getAllLegs()[0]!.standByReservation).toBe(true);
-  expect(next.tripsCollection[0]!.getAllLegs()[0]!.standByReservation).toBe(true);
+  const fresh = found('A', { legs: [makeLeg({ standByReservation })] });
+  const next = reduce(initialState, standBy, fresh);
+  expect(next.pnr.pnrCollection.getAllLegs()[0]!.standByReservation).toBe(isStandBy);
+  expect(next.tripsCollection[0]!.getAllLegs()[0]!.standByReservation).toBe(isStandBy);
 });

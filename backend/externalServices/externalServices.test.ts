@@ -1,4 +1,7 @@
+import { createAirlineState } from '../airlineState';
 import { type Client, startClient, createReservationHeader } from '../testClient';
+import type { Trip } from '../trips/types';
+import { getSubscribedFlights, notificationEndpoints } from './notifications';
 
 let client: Client;
 beforeAll(async () => {
@@ -44,6 +47,22 @@ test('a subscription to a trip includes its flights, and single flights can be r
   await send('addFlights', { number, departureDate });
   await send('removeFlights', { pnr: 'CONEXI' });
   expect(await list()).toMatchObject([{ flightData: { pnr: 'PUENTE' } }]);
+});
+
+test('following one flight of a trip does not end the notifications about its new flight', () => {
+  const makeFlight = (number: number) => ({ number, departure: '2026-12-24', origin: 'MEX' });
+  const leg = { flights: [makeFlight(100), makeFlight(101)] };
+  const state = createAirlineState(() => new Date());
+  jest.spyOn(state.trips, 'byCode').mockReturnValue({ legs: [leg] } as Trip);
+  const send = (name: string, flightData?: object) =>
+    notificationEndpoints
+      .find((endpoint) => endpoint.name === name)!
+      .handler({ headers: { devicetoken: 'phone' }, body: { flightData } } as never, state);
+  send('addFlights', { pnr: 'CONEXI' });
+  send('addFlights', { number: '100', departureDate: '2026-12-24' });
+  leg.flights = [makeFlight(100), makeFlight(202)];
+  const flights = getSubscribedFlights(state.subscriptions.get('phone')!, state.trips);
+  expect(flights.map(({ flightData }) => flightData.number)).toEqual(['202', '100']);
 });
 
 test('the light reservation contains the check-in status of the passengers', async () => {

@@ -17,7 +17,7 @@ const isSameFlight = (a: JsonRecord, b: JsonRecord): boolean =>
 const toFlights =
   (trips: TripRepository) =>
   (subscription: Subscription): Subscription[] => {
-    const { _id, flightData, deviceData } = subscription;
+    const { _id, flightData, deviceData, mutedFlights = [] } = subscription;
     if (flightData.number) return [subscription];
     const flights = trips.byCode(toText(flightData.pnr))?.legs.flatMap((leg) => leg.flights) ?? [];
     return flights
@@ -33,8 +33,19 @@ const toFlights =
           arrivalAirport: flight.destination,
         },
         deviceData,
-      }));
+      }))
+      .filter((flight) => !mutedFlights.some((muted) => isSameFlight(muted, flight.flightData)));
   };
+
+/** A subscribed trip stays subscribed, so that its other flights are included after a change, too. */
+const removeFlight = (list: Subscription[], flight: JsonRecord): Subscription[] =>
+  list
+    .filter(({ flightData }) => !isSameFlight(flightData, flight))
+    .map((known) =>
+      known.flightData.number
+        ? known
+        : { ...known, mutedFlights: [...(known.mutedFlights ?? []), flight] },
+    );
 
 /**
  * Removes the subscription to a trip and its flights, or to a single flight. If another subscribed
@@ -45,11 +56,7 @@ function removeSubscription(
   flightData: JsonRecord,
   trips: TripRepository,
 ): Subscription[] {
-  if (!flightData.pnr) {
-    return list
-      .flatMap(toFlights(trips))
-      .filter((known) => !isSameFlight(known.flightData, flightData));
-  }
+  if (!flightData.pnr) return removeFlight(list, flightData);
   const flights = toFlights(trips)({ _id: '', flightData, deviceData: {} });
   return list.filter(({ flightData: known }) =>
     known.pnr

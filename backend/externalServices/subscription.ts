@@ -4,4 +4,6 @@ export interface Subscription {
   _id: string;
   flightData: JsonRecord;
   deviceData: JsonRecord;
+  /** Flights of a subscribed trip about which the user wants no notifications. */
+  mutedFlights?: readonly JsonRecord[];
 }

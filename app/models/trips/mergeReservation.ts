@@ -108,7 +108,7 @@ function preserveMissingFields(
     return { ...booked, segment };
   });
   return fresh.change({
-    standByReservation: stored.standByReservation || fresh.standByReservation,
+    standByReservation: fresh.standByReservation ?? stored.standByReservation,
     segmentCollection: new BookedSegmentCollectionUIModel({ ...fresh.segmentCollection, segments }),
   });
 }

@@ -7,6 +7,7 @@ import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { useTranslations } from '#/components/text';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { images } from '#/config/theme/images';
+import { handleFormat } from '#/config/dates';
 import { getTrackEventBoardingPassDetailParams } from '#/flows/tracking/checkInTracking';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -20,7 +21,6 @@ import { ExportButton } from '../shared/ExportButton';
 import { PassFooter } from '../shared/PassFooter';
 import { useExport } from '../shared/useExport';
 import type { PassDetails } from './passDetails';
-import { formatPassTime } from './formatPassTime';
 import { addToAppleWallet, addToGoogleWallet, sharePass } from './exportPass';
 
 interface Props {
@@ -46,7 +46,7 @@ export const PassActions = ({ pnrCode, legCode, pass, details, leg, imageTrip }:
       dispatch(TrackingActions.trackEventBoardingPassDetail(details));
     }
     const { departure, gate, hasChanged } = details;
-    const time = departure ? formatPassTime({ date: departure, storefront, language }) : '-';
+    const time = departure ? handleFormat({ date: departure, storefront, language }) : '-';
     const changeNotice = hasChanged ? t('NATIVE_BOARDING_PASS_CHANGED', { time, gate }) : undefined;
     return run(() => sharePass(pass, pnrCode, changeNotice));
   };

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { Text, useTranslations } from '#/components/text';
 import { TerminalTag } from '#/components/trip/TerminalTag';
 import { FlightArc } from '#/components/trip/visual-flight-info';
-import { formatDateSmallWithYear } from '#/config/dates';
+import { formatDateSmallWithYear, handleFormat } from '#/config/dates';
 import { colors, scaleWithFont, metrics } from '#/config/theme';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import { Gradient } from '#/platform/gradient';
@@ -12,7 +12,6 @@ import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
 import type { PassDetails } from './passDetails';
-import { formatPassTime } from './formatPassTime';
 
 /** The only airport where passengers choose between terminals that are far apart. */
 const AIRPORT_WITH_TERMINAL_TAG = 'MEX';
@@ -66,7 +65,7 @@ interface Props {
 
 export const PassFlight = ({
   pass,
-  details: { blockedSeat, departure, gate, terminal },
+  details: { blockedSeat, departure, gate, hasCode, terminal },
 }: Props) => {
   const t = useTranslations();
   const { storefront, language } = useConfig();
@@ -105,12 +104,13 @@ export const PassFlight = ({
       </View>
       <View style={styles.row}>
         <InfoItem title={t('TRANSACT_APP_DEPARTING')}>
-          {departure && formatPassTime({ date: departure, storefront, language })}
+          {departure && handleFormat({ date: departure, storefront, language })}
         </InfoItem>
         <InfoItem title={t('INIT_APP_GATE')}>{gate}</InfoItem>
         <InfoItem title={t('NATIVE_BOARDING_PASS_ZONE')}>{pass.zone}</InfoItem>
         <InfoItem title={t('TRANSACT_SEAT')}>
-          {[pass.seat.seatCode, blockedSeat].filter(Boolean).join(', ')}
+          {[pass.seat.seatCode, blockedSeat].filter(Boolean).join(', ') ||
+            (hasCode ? t('NATIVE_BOARDING_PASS_SEAT_AT_GATE') : '')}
         </InfoItem>
       </View>
     </>

@@ -12,6 +12,7 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { RootState } from '#/store/asyncActions';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { getTripSummary } from '#/store/trips/tripSelectors';
 
 import { TripOverview } from '../shared/overview/TripOverview';
@@ -27,6 +28,7 @@ type Props = PropsOf<'OVERLAY_ALERT'>;
 const Content = ({ componentId, pnr, onPressRemove }: Props) => {
   const t = useTranslations();
   const { top, bottom } = useSafeAreaInsets();
+  const isMember = useSelector(checkIsSignedIn);
   const summary = useSelector((state: RootState) => getTripSummary(state, pnr));
   const remove = async () => {
     await NavigationService.dismissModal(componentId);
@@ -38,7 +40,7 @@ const Content = ({ componentId, pnr, onPressRemove }: Props) => {
       contentContainerStyle={[styles.content, { paddingTop: top + 56, paddingBottom: bottom + 16 }]}
     >
       <Text variant="title" tone="inverse" level={1} center>
-        {t('NATIVE_MY_TRIPS_REMOVE_TRIP_MESSAGE')}
+        {t(isMember ? 'NATIVE_MY_TRIPS_REMOVE_TRIP_MEMBER' : 'NATIVE_MY_TRIPS_REMOVE_TRIP_MESSAGE')}
       </Text>
       <View>
         <Card padding={0}>

@@ -4,11 +4,14 @@ import Icon from '#/components/controls/icon/Icon';
 import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { AsyncContent } from '#/components/page/AsyncContent';
+import { Notice } from '#/components/page/Notice';
 import { Skeleton } from '#/components/page/Skeleton';
 import type { LoadState } from '#/components/page/useLoad';
 import { Text, useTranslations } from '#/components/text';
+import { useCallAirlineAction } from '#/components/trip/useCallAirlineAction';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { getActiveSegment } from '#/models/trips/legProgress';
 import type { CabinSeats, WaitingListState } from '#/reducers/waitingList';
 
 import { toWaitingRows, type WaitingRow } from './waitingRows';
@@ -67,17 +70,23 @@ interface Props {
   leg?: BookedLegUIModel;
   load: LoadState<WaitingListState['list']>;
   cabin: 'main' | 'altiva';
+  isOnList: boolean;
 }
 
-export const WaitingListPage = ({ leg, load, cabin }: Props) => {
+export const WaitingListPage = ({ leg, load, cabin, isOnList }: Props) => {
   const t = useTranslations();
+  const flight = leg?.segments[getActiveSegment(leg)];
+  const callAction = useCallAirlineAction();
   const hasSeats = cabin === 'altiva';
   return (
     <ScrollView contentContainerStyle={styles.page} style={styles.background}>
-      {leg && (
+      {flight && (
         <Text variant="heading" level={2}>
-          {`${leg.departureAirportCode} → ${leg.arrivalAirportCode}  ${leg.getFlightCodes()[0] ?? ''}`}
+          {`${flight.departureAirport} → ${flight.arrivalAirport}  ${flight.getOperatingFlightNumber()}`}
         </Text>
+      )}
+      {cabin === 'altiva' && !isOnList && (
+        <Notice action={callAction}>{t('NATIVE_WAITINGLIST_NOT_ON_UPGRADES')}</Notice>
       )}
       <AsyncContent load={load} skeleton={<Skeleton borderRadius={16} height={120} />}>
         {({ passengers, seatsAvailability }) => {

@@ -70,6 +70,8 @@ const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: 
   useLayoutEffect(() => {
     if (initIndex > 0) pager.current?.goTo(initIndex, true);
   }, [initIndex]);
+  // The server may not say whether the travelers are on a list.
+  const isOnList = [leg?.onStandByList !== false, leg?.onUpgradeList !== false] as const;
   const openList = (next: number) => {
     setIndex(next);
     pager.current?.goTo(next);
@@ -102,15 +104,29 @@ const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: 
         onPageChange={setIndex}
       >
         {[
-          <WaitingListPage key="standByList" leg={leg} load={standBy} cabin="main" />,
-          <WaitingListPage key="upgradeList" leg={leg} load={upgrades} cabin="altiva" />,
+          <WaitingListPage
+            key="standByList"
+            leg={leg}
+            load={standBy}
+            cabin="main"
+            isOnList={isOnList[0]}
+          />,
+          <WaitingListPage
+            key="upgradeList"
+            leg={leg}
+            load={upgrades}
+            cabin="altiva"
+            isOnList={isOnList[1]}
+          />,
         ]}
       </Pager>
-      <ScrollView contentContainerStyle={bottomPadding} style={styles.notes}>
-        <ExpandableBox title={t('NATIVE_WAITINGLIST_DISCLAIMER_TITLE')} expanded={false}>
-          <Text tone="secondary">{t('NATIVE_WAITINGLIST_DISCLAIMER_TEXT')}</Text>
-        </ExpandableBox>
-      </ScrollView>
+      {isOnList[index] && (
+        <ScrollView contentContainerStyle={bottomPadding} style={styles.notes}>
+          <ExpandableBox title={t('NATIVE_WAITINGLIST_DISCLAIMER_TITLE')} expanded={false}>
+            <Text tone="secondary">{t('NATIVE_WAITINGLIST_DISCLAIMER_TEXT')}</Text>
+          </ExpandableBox>
+        </ScrollView>
+      )}
     </View>
   );
 };

@@ -65,7 +65,7 @@ const getMainAction = ({ pnr, leg, hasStoredPasses }: LegContext): LegAction => 
     icon: isDone ? 'CHECK_FULL' : 'PHONE_2',
     iconSize: 25,
     title: isDone ? 'NATIVE_HOME_CHECKIN_COMPLETE' : 'NATIVE_HOME_CHECKIN',
-    isDisabled: isDone || !(hasJustOpened || canCheckIn(pnr, leg)),
+    isDisabled: isDone || leg.isStandByListFull() || !(hasJustOpened || canCheckIn(pnr, leg)),
     isDone,
   };
 };
