@@ -5,6 +5,7 @@ import { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatmapUIModel } from '#/models/cart/seatmaps';
 import { STORED_DATE_FORMAT } from '#/models/forms/dateText';
 import { getAge } from '#/models/person/getAge';
+import { needsWheelchair } from '#/models/trips/restrictedServices';
 import type { RootState } from '#/reducers/rootReducer';
 import { getSeatSelection, type SeatedTraveler } from '#/reducers/seatmap/cart';
 import { getDisplayedSegmentCode } from '#/reducers/seatmap/seatmap';
@@ -26,29 +27,30 @@ export const isBookedTraveler = (traveler: SeatedTraveler): traveler is BookedTr
 export const isBookingTraveler = (traveler: SeatedTraveler): traveler is BookingTravelerUIModel =>
   traveler instanceof BookingTravelerUIModel;
 
-export interface SeatOccupant {
-  /**
-   * True if the traveler is of age on the day of the flight. An adult without a known date of birth
-   * counts as of age, and confirms it when selecting the seat.
-   */
-  isAdult: boolean;
-  carriesInfant: boolean;
-}
+/** Why a traveler cannot sit in an exit row, and with an infant not in some other seats either. */
+export type SeatRestriction = 'infant' | 'age' | 'wheelchair';
 
-export const getSeatOccupant = createSelector(
+/**
+ * Returns the restriction of the traveler who is selecting. An adult without a known date of birth
+ * counts as of age, and confirms it when selecting the seat.
+ */
+export const getSeatRestriction = createSelector(
   [
     ({ seatmap: { cart, navigation } }: RootState) =>
       cart.nonInfantTravelerModelList.get(navigation.currentTravelerIndex),
     ({ seatmap }: RootState) => seatmap.cart.assignedInfants,
     getCurrentSeatmap,
   ],
-  (traveler, assignedInfants, seatmap): SeatOccupant => {
+  (traveler, assignedInfants, seatmap): SeatRestriction | undefined => {
+    if (!traveler) return undefined;
+    if (traveler.id != null && traveler.id in assignedInfants) return 'infant';
     const day = seatmap?.segment.departureDateTime?.format(STORED_DATE_FORMAT);
-    const age = getAge(traveler?.dateOfBirth, day) ?? ages.grownUpAge;
-    return {
-      isAdult: traveler?.paxType === 'ADULT' && age >= ages.grownUpAge,
-      carriesInfant: traveler?.id != null && traveler.id in assignedInfants,
-    };
+    const age = getAge(traveler.dateOfBirth, day) ?? ages.grownUpAge;
+    if (traveler.paxType !== 'ADULT' || age < ages.grownUpAge) return 'age';
+    const hasWheelchair = isBookingTraveler(traveler)
+      ? traveler.requiresWheelchair
+      : needsWheelchair(traveler);
+    return hasWheelchair ? 'wheelchair' : undefined;
   },
 );
 

@@ -10,6 +10,7 @@ import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import { getSectionColor } from './aircraft';
 import { Benefit } from './Benefit';
 import { BenefitConditions } from './BenefitConditions';
+import { SeatDrawbacks } from './SeatDrawbacks';
 import { SeatPanelFrame } from './SeatPanelFrame';
 import type { SeatPrice } from './seatRules';
 import { getSeatmapPremiumCabin, useSectionTexts } from './sectionTexts';
@@ -65,6 +66,7 @@ export const SeatPanel = (props: Props) => {
                 {note}
               </Text>
             ))}
+          {seat && <SeatDrawbacks {...{ seatmap, seat }} />}
         </View>
         <ButtonIcon
           icon="CROSS"

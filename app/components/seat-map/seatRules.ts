@@ -1,7 +1,7 @@
 import type { ColorKey } from '#/config/theme';
 import { checkSeatBenefit, getSeatUpgradeType } from '#/models/cart/seatHelpers';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
-import type { SeatOccupant } from '#/store/seatmapSelectors';
+import type { SeatRestriction } from '#/store/seatmapSelectors';
 
 export interface SeatState {
   look: 'available' | 'occupied' | 'restricted' | 'selected';
@@ -48,16 +48,12 @@ export const getSelectedSeatState = (
   );
 };
 
-/**
- * Exit rows are only for adults without an infant. Some other seats have no oxygen mask for an
- * infant.
- */
 export const isSeatRestricted = (
-  seat: SeatUIModel,
-  { isAdult, carriesInfant }: SeatOccupant,
+  { choice, noInfant }: SeatUIModel,
+  restriction: SeatRestriction | undefined,
 ): boolean =>
-  (carriesInfant && Boolean(seat.noInfant)) ||
-  (Boolean(seat.choice?.isExitRowSeat) && (carriesInfant || !isAdult));
+  (Boolean(choice?.isExitRowSeat) && restriction !== undefined) ||
+  (Boolean(noInfant) && restriction === 'infant');
 
 export const getUpsellFare = ({ choice }: SeatUIModel) =>
   choice && 'upsell' in choice ? choice.upsell.legFare : undefined;

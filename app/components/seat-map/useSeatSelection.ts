@@ -2,8 +2,6 @@ import { useCallback, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useTranslations } from '#/components/text';
-import { showMessage } from '#/config/showMessage';
-import { isSeatNoWindow } from '#/models/cart/seatHelpers';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { RootState } from '#/reducers/rootReducer';
 import {
@@ -17,11 +15,16 @@ import {
   getCurrentSeatmap,
   getSeatmapSegmentCode,
   getSelectedSeats,
-  getSeatOccupant,
+  getSeatRestriction,
 } from '#/store/seatmapSelectors';
 
-import { getDrawingType } from './aircraft';
 import type { SeatPress } from './seatPositions';
+
+const RESTRICTION_TEXTS = {
+  infant: 'NATIVE_SEATMAP_NOT_WITH_INFANT',
+  age: 'NATIVE_SEATMAP_ADULTS_ONLY',
+  wheelchair: 'NATIVE_SEATMAP_NOT_WITH_WHEELCHAIR',
+} as const;
 
 /**
  * Returns the state of the seat selection on the current flight, and the functions that change it.
@@ -39,11 +42,7 @@ export const useSeatSelection = (isNewBooking: boolean) => {
 
   const t = useTranslations();
   const [openSection, setOpenSection] = useState<string | null>(null);
-  const occupant = useSelector(getSeatOccupant);
-  const getRestrictionReason = () => {
-    if (occupant.carriesInfant) return t('NATIVE_SEATMAP_NOT_WITH_INFANT');
-    return occupant.isAdult ? undefined : t('NATIVE_SEATMAP_ADULTS_ONLY');
-  };
+  const restriction = useSelector(getSeatRestriction);
 
   const close = useCallback(() => void dispatch(cancelMobileSeatSelection()), [dispatch]);
 
@@ -67,18 +66,6 @@ export const useSeatSelection = (isNewBooking: boolean) => {
     [dispatch, close, isNewBooking],
   );
 
-  const aircraftType = seatmap?.segment.aircraftType;
-  const showSeatWarnings = useCallback(
-    async ({ choice, code }: SeatUIModel) => {
-      if (choice?.isNonRecliningSeat)
-        await showMessage('', t('NATIVE_SEAT_SELECTION_NO_RECLINABLE'));
-      if (isSeatNoWindow(getDrawingType(aircraftType), code)) {
-        await showMessage('', t('NATIVE_SEAT_SELECTION_NO_WINDOW'));
-      }
-    },
-    [aircraftType, t],
-  );
-
   const openSeat = display.showMobileSeatSelectionInfo ? display.seatModel : null;
   /**
    * Opens the panel of a seat. A second press closes it again, except in a new booking. Pressing
@@ -87,7 +74,6 @@ export const useSeatSelection = (isNewBooking: boolean) => {
   const press = useCallback(
     ({ seat, row, sectionCode, centerX }: SeatPress) => {
       if (!isNewBooking && seat.code === openSeat?.code) return close();
-      void showSeatWarnings(seat);
       setOpenSection(null);
       const holder = travelerIndexBySeat[seat.code];
       if (holder !== undefined && holder !== active) dispatch(updateTravelerIndex(holder));
@@ -105,7 +91,7 @@ export const useSeatSelection = (isNewBooking: boolean) => {
       );
       return undefined;
     },
-    [dispatch, travelerIndexBySeat, active, isNewBooking, openSeat, close, showSeatWarnings],
+    [dispatch, travelerIndexBySeat, active, isNewBooking, openSeat, close],
   );
 
   const save = (seatModel: SeatUIModel, options: { index?: number; redeemedLQ?: boolean } = {}) => {
@@ -136,8 +122,8 @@ export const useSeatSelection = (isNewBooking: boolean) => {
     /** Index of the traveler who is selecting, in the list without infants. */
     active,
     traveler,
-    occupant,
-    restrictionReason: getRestrictionReason(),
+    restriction,
+    restrictionReason: restriction && t(RESTRICTION_TEXTS[restriction]),
     travelerIndexBySeat,
     pressed: openSeat,
     pressedSection: display.sectionCode ?? '',

@@ -3,6 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
 import type { SeatPrice } from '#/components/seat-map';
+import { SeatDrawbacks } from '#/components/seat-map/SeatDrawbacks';
 import { SeatPanelFrame } from '#/components/seat-map/SeatPanelFrame';
 import { getSeatmapPremiumCabin, useSectionTexts } from '#/components/seat-map/sectionTexts';
 import { Text, useTranslations } from '#/components/text';
@@ -128,6 +129,7 @@ export const SelectSeatView = (props: Props) => {
               {detail}
             </Text>
           ))}
+          {seat && <SeatDrawbacks {...{ seatmap, seat }} color={colors[panelColors.text]} />}
           {price && (
             <Text variant="figure" color={colors[panelColors.text]}>
               {MessageFormat.formatCurrency(price.total)}

@@ -46,7 +46,7 @@ export const SelectedSeatPanel = ({ selection, traveler, seatmap, seat, onRemove
             : {
                 text: t('NATIVE_BOOKING_SELECT_SEAT'),
                 onPress: selectSeat,
-                isDisabled: isSeatRestricted(seat, selection.occupant),
+                isDisabled: isSeatRestricted(seat, selection.restriction),
               }
         }
       />

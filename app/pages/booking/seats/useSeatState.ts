@@ -22,7 +22,7 @@ interface Options {
 }
 
 export const useSeatState = ({ cart, selection, travelers, offersUpgrades }: Options) => {
-  const { seatmap, segmentIndex, travelerIndexBySeat, occupant } = selection;
+  const { seatmap, segmentIndex, travelerIndexBySeat, restriction } = selection;
   const traveler = travelers[selection.active];
   const travelerCount = travelers.length;
   return useMemo(() => {
@@ -46,7 +46,7 @@ export const useSeatState = ({ cart, selection, travelers, offersUpgrades }: Opt
       // The fare applies to all travelers, so it needs a seat for each.
       if (!isAvailable || (fare?.seatsRemaining ?? travelerCount) < travelerCount)
         return { look: 'occupied' };
-      if (isSeatRestricted(seat, occupant)) return { look: 'restricted' };
+      if (isSeatRestricted(seat, restriction)) return { look: 'restricted' };
       const price = fare
         ? { total: fare.estimate.upsellDifference ?? 0, currencyCode: fare.currencyCode }
         : getSeatPrice(seat, seatmap ?? {}, traveler);
@@ -60,7 +60,7 @@ export const useSeatState = ({ cart, selection, travelers, offersUpgrades }: Opt
     cart,
     segmentIndex,
     offersUpgrades,
-    occupant,
+    restriction,
     seatmap,
   ]);
 };

@@ -29,7 +29,7 @@ test('two travelers can swap their paid seats for free, and both seats stay paid
       segmentCode: flight,
       travelerIndexBySeat: {},
       active,
-      occupant: { isAdult: true, carriesInfant: false },
+      restriction: undefined,
       travelers: cart.travelerInfo,
     };
     const { result } = renderHook(() => useTravelerSeats(selection, cart));

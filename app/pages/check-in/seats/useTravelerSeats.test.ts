@@ -58,7 +58,7 @@ test.each<[who: string, record: object, prices: object, before?: object]>([
     segmentCode: FLIGHT,
     travelerIndexBySeat: {},
     active: 0,
-    occupant: { isAdult: true, carriesInfant: false },
+    restriction: undefined,
     travelers: cart!.travelerInfo,
   };
   const { result } = renderHook(() => useTravelerSeats(selection, cart!, booked));
@@ -90,12 +90,11 @@ test('section prices leave out seats that the traveler may not take', () => {
     active: 0,
     travelers: cart.travelerInfo,
   };
-  const getPricedSections = (isAdult: boolean) => {
-    const occupant = { isAdult, carriesInfant: false };
-    const { result } = renderHook(() => useTravelerSeats({ ...selection, occupant }, cart));
+  const getPricedSections = (restriction?: 'age') => {
+    const { result } = renderHook(() => useTravelerSeats({ ...selection, restriction }, cart));
     return [...result.current.sectionPrices.keys()];
   };
-  expect([getPricedSections(true), getPricedSections(false)]).toEqual([
+  expect([getPricedSections(), getPricedSections('age')]).toEqual([
     ['PREFERRED', 'EXIT_ROW'],
     ['PREFERRED'],
   ]);
@@ -118,7 +117,7 @@ test('a section price of 0 is shown only for better seats that are free for the 
     segmentCode: FLIGHT,
     travelerIndexBySeat: {},
     active: 0,
-    occupant: { isAdult: true, carriesInfant: false },
+    restriction: undefined,
     travelers: cart.travelerInfo,
   };
   const { result } = renderHook(() => useTravelerSeats(selection, cart));
@@ -139,7 +138,7 @@ test('a traveler with a paid seat sees the seats of their companions in gray, wi
       segmentCode: FLIGHT,
       travelerIndexBySeat: { '8A': 0, '8B': 1 },
       active,
-      occupant: { isAdult: true, carriesInfant: false },
+      restriction: undefined,
       travelers: cart.travelerInfo,
     };
     const { result } = renderHook(() => useTravelerSeats(selection, cart));

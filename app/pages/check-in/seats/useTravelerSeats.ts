@@ -21,7 +21,7 @@ const hasSeatUpgradeType = ({ choice }: SeatUIModel): boolean =>
 
 type SeatSelection = Pick<
   ReturnType<typeof useSeatSelection>,
-  'seatmap' | 'segmentCode' | 'travelerIndexBySeat' | 'active' | 'occupant' | 'travelers'
+  'seatmap' | 'segmentCode' | 'travelerIndexBySeat' | 'active' | 'restriction' | 'travelers'
 >;
 
 const findSeatWithoutAmountDue = (cart: CartPNR, id: string | undefined, segmentCode: string) => {
@@ -37,7 +37,7 @@ const findSeatWithoutAmountDue = (cart: CartPNR, id: string | undefined, segment
  * cart as it was booked: once another seat is saved, `cart` no longer contains the booked one.
  */
 export const useTravelerSeats = (selection: SeatSelection, cart: CartPNR, booked = cart) => {
-  const { seatmap, segmentCode, travelerIndexBySeat, active, occupant } = selection;
+  const { seatmap, segmentCode, travelerIndexBySeat, active, restriction } = selection;
   const travelers = useMemo(
     () => selection.travelers.toArray().filter(isBookedTraveler),
     [selection.travelers],
@@ -66,7 +66,7 @@ export const useTravelerSeats = (selection: SeatSelection, cart: CartPNR, booked
         if (travelerIndexBySeat[seat.code] === active) return { ...selectedState, color: 'QV_RED' };
         return {
           ...selectedState,
-          look: hasPaid || isSeatRestricted(seat, occupant) ? 'restricted' : 'selected',
+          look: hasPaid || isSeatRestricted(seat, restriction) ? 'restricted' : 'selected',
           isLocked: true,
         };
       }
@@ -75,7 +75,7 @@ export const useTravelerSeats = (selection: SeatSelection, cart: CartPNR, booked
       // The better fare applies to all travelers, so it needs a seat for each of them.
       const fare = isInPremiumCabin ? undefined : getUpsellFare(seat);
       if ((fare?.seatsRemaining ?? upgradeCount) < upgradeCount) return { look: 'occupied' };
-      if (isSeatRestricted(seat, occupant)) return { look: 'restricted' };
+      if (isSeatRestricted(seat, restriction)) return { look: 'restricted' };
       const price = isPaidFor(seat) ? null : getSeatPrice(seat, seatmap ?? {}, traveler);
       return { look: 'available', price, isInOtherCabin: fare !== undefined };
     },
@@ -88,7 +88,7 @@ export const useTravelerSeats = (selection: SeatSelection, cart: CartPNR, booked
       isInPremiumCabin,
       isPaidFor,
       upgradeCount,
-      occupant,
+      restriction,
       seatmap,
     ],
   );
@@ -104,13 +104,13 @@ export const useTravelerSeats = (selection: SeatSelection, cart: CartPNR, booked
       for (const seat of rows.flatMap(({ seats }) => seats)) {
         const listed = getSeatPrice(seat, seatmap ?? {});
         if (seat.status !== 'AVAILABLE' || !(listed || hasSeatUpgradeType(seat))) continue;
-        if (isSeatRestricted(seat, occupant)) continue;
+        if (isSeatRestricted(seat, restriction)) continue;
         const price = getSeatPrice(seat, seatmap ?? {}, traveler) ?? { ...listed, total: 0 };
         if (price.total >= (prices.get(code)?.total ?? 0)) prices.set(code, price);
       }
     }
     return prices;
-  }, [seatmap, traveler, isInPremiumCabin, occupant]);
+  }, [seatmap, traveler, isInPremiumCabin, restriction]);
 
   return {
     travelers,
