@@ -3,7 +3,7 @@ import tierGoals from '#/static/seeds/tierGoals.json';
 import { keyMirror } from '../base/keyMirror';
 
 export const tierType = keyMirror('CLASSIC', 'GOLD', 'PLATINUM', 'DUVERAZI');
-type TierType = keyof typeof tierType;
+export type TierType = keyof typeof tierType;
 
 export const tierOrder: readonly TierType[] = ['CLASSIC', 'GOLD', 'PLATINUM', 'DUVERAZI'];
 
@@ -15,6 +15,10 @@ const tierTypeByName: Readonly<Record<string, TierType | undefined>> = {
   Titanio: tierType.DUVERAZI,
 };
 export default tierTypeByName;
+
+/** An unknown tier counts as the lowest one. */
+export const getTierType = (name?: string | null): TierType =>
+  tierTypeByName[name ?? ''] ?? tierType.CLASSIC;
 
 export const copiesForTier = {
   CLASSIC: 'NATIVE_MY_PROFILE_CLASSIC_TIER',

@@ -1,3 +1,5 @@
+import type { TierType } from '../cart/tiers';
+
 export const CardTypesEnum = { VISA: 'VISA', AMEX: 'AMEX' } as const;
 
 /**
@@ -20,6 +22,8 @@ export const CobrandCardsEnum = {
   NORVANE_REWARDS_CARD_DUVERAZI: 'NORVANE_REWARDS_CARD_DUVERAZI',
 } as const;
 export type CobrandCard = keyof typeof CobrandCardsEnum;
+
+export const toRewardsCard = (tier: TierType) => `NORVANE_REWARDS_CARD_${tier}` as const;
 
 /** Each card family from its lowest to its highest card. Null ends a family. */
 export const CobrandCardsEnumOrdered: readonly (CobrandCard | null)[] = [

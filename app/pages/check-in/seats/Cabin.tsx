@@ -12,6 +12,7 @@ import type { StepControl, StepTrip } from '#/components/step';
 import { useTranslations } from '#/components/text';
 import { showMessage } from '#/config/showMessage';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import { SEAT_TYPES } from '#/models/cart/seatClasses';
 import type { SeatmapUIModel } from '#/models/cart/seatmaps';
 
 import { confirmPaidSeatLoss } from '../shared/confirmPaidSeatLoss';
@@ -45,6 +46,14 @@ export const Cabin = (props: Props) => {
   const t = useTranslations();
   const formatSectionPrice = useSectionPriceFormatter();
   const fareUpgrade = useFareUpgrade({ step, cart, leg, seatAssignment, travelerSeats });
+
+  const getSectionPrice = (code: string) => {
+    const price = formatSectionPrice(travelerSeats.sectionPrices.get(code));
+    const travelers = travelerSeats.upgradeCount;
+    return price && code === SEAT_TYPES.FIRST_CLASS && travelers > 1
+      ? t('NATIVE_SEATMAP_PRICE_FOR_ALL', { price, travelers })
+      : price;
+  };
 
   const press = (seatPress: SeatPress) => {
     const { seat } = seatPress;
@@ -80,7 +89,7 @@ export const Cabin = (props: Props) => {
           scrollToSeat={
             travelerSeats.traveler?.getSegmentChoice(segmentCode)?.getSeatCode() ?? removedSeat
           }
-          getSectionPrice={(code) => formatSectionPrice(travelerSeats.sectionPrices.get(code))}
+          getSectionPrice={getSectionPrice}
           onShowSection={selection.showSectionPanel}
           restrictionReason={selection.restrictionReason}
         />

@@ -31,6 +31,7 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
 import { getFlightPremiumCabin, getHighestCabin } from './cabins';
+import { IncludedUpgradeNotice } from './IncludedUpgradeNotice';
 import { SelectedCabinBenefits } from './SelectedCabinBenefits';
 import { UpgradeFlightOption } from './UpgradeFlightOption';
 import { UpgradeOfferHeader } from './UpgradeOfferHeader';
@@ -125,6 +126,7 @@ const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
       }
     >
       <UpgradeOfferHeader cabin={cabin} title={t(TITLES[cabin])} />
+      <IncludedUpgradeNotice pnr={pnr} />
       <SelectedCabinBenefits cabin={cabin} />
       {isTooLateForBags(leg) && <Notice>{t('NATIVE_BAGGAGE_COUNTER_CLOSED')}</Notice>}
       <Text variant="title" level={2}>
@@ -140,6 +142,9 @@ const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
           onPress={() => selection.toggle(offer)}
         />
       ))}
+      {selection.travelers > 1 && (
+        <Notice>{t('NATIVE_UPGRADE_FOR_ALL_TRAVELERS', { travelers: selection.travelers })}</Notice>
+      )}
       <Link underline onPress={openTerms} containerStyles={styles.terms}>
         {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_TERMS_APPLY')}
       </Link>

@@ -1,5 +1,5 @@
-import tierTypeByName, { tierOrder, tierPoints, tierType } from '#/models/cart/tiers';
-import { type CobrandCard, CobrandCardsEnum } from '#/models/profile/cobrandCards';
+import { getTierType, tierOrder, tierPoints } from '#/models/cart/tiers';
+import { type CobrandCard, CobrandCardsEnum, toRewardsCard } from '#/models/profile/cobrandCards';
 import type { UserProfileAccountUIModel } from '#/models/profile/UserProfileUIModel';
 
 type Account = Pick<
@@ -14,14 +14,8 @@ export interface MemberCard {
 
 const DEFAULT_TIER_GOAL = 100_000;
 
-/** An unknown tier counts as the lowest one. */
-const getTierType = ({ tier }: Pick<Account, 'tier'>) =>
-  tierTypeByName[tier ?? ''] ?? tierType.CLASSIC;
-
-const toRewardsCard = (tier: keyof typeof tierType) => `NORVANE_REWARDS_CARD_${tier}` as const;
-
 export const getTierProgress = (account: Account) => {
-  const tier = getTierType(account);
+  const tier = getTierType(account.tier);
   const nextTier = tierOrder[tierOrder.indexOf(tier) + 1];
   const goal = (nextTier && tierPoints[nextTier]) ?? DEFAULT_TIER_GOAL;
   const points = account.qualificablePoints ?? 0;
@@ -40,7 +34,7 @@ export const getMemberCards = (account: Account): MemberCard[] => [
     isCardCode(code) ? { code, name } : [],
   ),
   {
-    code: toRewardsCard(getTierType(account)),
+    code: toRewardsCard(getTierType(account.tier)),
     name: `Norvane Rewards ${account.tier ?? ''}`.trim(),
   },
 ];
