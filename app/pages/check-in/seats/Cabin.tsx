@@ -49,9 +49,8 @@ export const Cabin = (props: Props) => {
 
   const getSectionPrice = (code: string) => {
     const price = formatSectionPrice(travelerSeats.sectionPrices.get(code));
-    const travelers = travelerSeats.upgradeCount;
-    return price && code === SEAT_TYPES.FIRST_CLASS && travelers > 1
-      ? t('NATIVE_SEATMAP_PRICE_FOR_ALL', { price, travelers })
+    return price && code === SEAT_TYPES.FIRST_CLASS && travelerSeats.upgradeCount > 1
+      ? t('NATIVE_SEATMAP_PRICE_FOR_ALL', { price })
       : price;
   };
 

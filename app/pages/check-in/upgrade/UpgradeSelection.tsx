@@ -142,9 +142,7 @@ const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
           onPress={() => selection.toggle(offer)}
         />
       ))}
-      {selection.travelers > 1 && (
-        <Notice>{t('NATIVE_UPGRADE_FOR_ALL_TRAVELERS', { travelers: selection.travelers })}</Notice>
-      )}
+      {selection.travelers > 1 && <Notice>{t('NATIVE_UPGRADE_FOR_ALL_TRAVELERS')}</Notice>}
       <Link underline onPress={openTerms} containerStyles={styles.terms}>
         {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_TERMS_APPLY')}
       </Link>
