@@ -13,7 +13,7 @@ const fares = [
   },
   {
     fareID: 'ALTIVA',
-    fareBenefits: [change('First change free')],
+    fareBenefits: [change('First change cost-free')],
     fareAltivaLight: { benefits: [change('Changes allowed')] },
   },
   { fareID: 'UNHEARD_OF' },
@@ -38,7 +38,12 @@ it('shows the change rules of the country of departure between Mexico and the US
   expect(getChangeRuleNames('Estados Unidos', 'Mexico')).toEqual(
     Array(4).fill('First change free'),
   );
-  const unchanged = ['Changes allowed', 'Changes allowed', 'First change free', 'Changes allowed'];
+  const unchanged = [
+    'Changes allowed',
+    'Changes allowed',
+    'First change cost-free',
+    'Changes allowed',
+  ];
   expect(getChangeRuleNames('México', 'Mexico')).toEqual(unchanged);
   expect(getChangeRuleNames('Cuba', 'Mexico')).toEqual(unchanged);
 });
