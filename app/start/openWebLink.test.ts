@@ -1,4 +1,5 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
+import { toDate } from '#/config/dates';
 import { NavigationService } from '#/config/NavigationService';
 import { Navigation } from '#/platform/navigation';
 import { getSearchForm } from '#/store/bookingSearch';
@@ -30,6 +31,17 @@ test('a booking link fills in valid airports, and nothing else', async () => {
   await openWebLink(`${host}/reserva?origin=%3Cb%3EFREE&destination=tij`, store.dispatch);
   const { origin, destination } = getSearchForm(store.getState());
   expect([origin, destination]).toEqual([undefined, { code: 'TIJ' }]);
+});
+
+test('the link of a one-way offer searches for one flight on its day, unless that has passed', async () => {
+  const store = await createAppStore(true);
+  const openOffer = async (date: string) => {
+    await openWebLink(`${host}/reserva?origin=MEX&destination=TIJ&date=${date}`, store.dispatch);
+    return getSearchForm(store.getState());
+  };
+  const day = toDate().add(9, 'day').format('YYYY-MM-DD');
+  expect(await openOffer(day)).toMatchObject({ flightType: 'ONE_WAY', departing: day });
+  expect(await openOffer('2020-01-31')).toMatchObject({ departing: day });
 });
 
 test('a booking link does not change the search while the user has to confirm leaving a booking', async () => {

@@ -64,9 +64,6 @@ const dayOfPrice = (date: string, language: Language): string => {
     : `The lowest price is on ${day}.`;
 };
 
-/**
- * In the app, the link opens the search for this route. On the web site, it also selects the date.
- */
 const getSearchPath = (from: string, to: string, date: string): string =>
   `reserva?origin=${from}&destination=${to}&date=${date}`;
 

@@ -1,9 +1,13 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
 import { popToSearch } from '#/config/showBookingTab';
+import { toDate } from '#/config/dates';
 import { showTab } from '#/config/showTab';
 import sitePages from '#/config/sitePages.json';
 import { TabIndex } from '#/config/tabs';
 import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
+import { TripTypes } from '#/models/booking/tripTypes';
+import { parseStrictDate, STORED_DATE_FORMAT } from '#/models/forms/dateText';
+import { change } from '#/reducers/form';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
 import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
 
@@ -15,8 +19,21 @@ const setSearchAirport =
     dispatch(changeFormBookingFlight(BOOK_A_FLIGHT_FORM_ID, end, { code }));
   };
 
+/** A single date means a one-way trip. Links can be old, and past dates cannot be searched for. */
+const setOneWayDate =
+  (date: string): AppThunk =>
+  (dispatch) => {
+    dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'flightType', TripTypes.ONE_WAY));
+    // The fare family was selected for another trip.
+    dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'fareFamily', null));
+    if (parseStrictDate(date) && date >= toDate().format(STORED_DATE_FORMAT)) {
+      dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'departing', date));
+    }
+  };
+
 /**
- * Opens the app's flight search in place of the one on the website, with the route from the URL.
+ * Opens the app's flight search in place of the one on the website, with the route and the date
+ * from the URL.
  * Returns false for all other URLs.
  */
 export const openBookingLink = (url: string, dispatch: AppDispatch): boolean => {
@@ -29,6 +46,8 @@ export const openBookingLink = (url: string, dispatch: AppDispatch): boolean => 
       const code = searchParams.get(end)?.toUpperCase();
       if (code) dispatch(setSearchAirport(end, code));
     }
+    const date = searchParams.get('date');
+    if (date) dispatch(setOneWayDate(date));
   });
   return true;
 };
