@@ -17,7 +17,10 @@ const createFreshState = async (locale: string) => {
 it.each([
   ['es-MX', 'mx', 'es'],
   ['en-US', 'us', 'en'],
-  ['de-DE', 'mx', 'es'],
+  ['de-DE', 'eu', 'en'],
+  ['es-ES', 'eu', 'es'],
+  ['zh-Hans-CN', 'eu', 'en'],
+  ['fr-MQ', 'mx', 'es'],
   ['es', 'mx', 'es'],
 ])('a fresh install on a phone set to %s is in market %s in %s', async (locale, ...market) => {
   const { storefront, language, country, airport, kx } = await createFreshState(locale);

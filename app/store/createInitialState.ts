@@ -12,7 +12,11 @@ import { firstTexts } from '#/static/texts/firstTexts';
 import { ActionTypes } from '#/store/asyncActions';
 
 import { syncBuiltInBundles, toBundles } from './builtInBundles';
-import { resolveStorefrontAndLanguage } from './storefronts';
+import {
+  findRegionalStorefront,
+  isStorefrontAvailable,
+  resolveStorefrontAndLanguage,
+} from './storefronts';
 
 const createStorefrontsAction = () => ({
   type: ActionTypes.RETRIEVE_STOREFRONT_CONFIG.SUCCESS,
@@ -26,8 +30,13 @@ const createStorefrontsAction = () => ({
 const isEmpty = (record: object): boolean => Object.keys(record).length === 0;
 
 function findMarket({ storefront, language }: RootState): Market {
-  const [deviceLanguage = 'es', deviceStorefront = 'mx'] =
-    /(\w\w)-(\w\w)/.exec(DeviceUtils.getDeviceLocale().toLowerCase())?.slice(1) ?? [];
+  // The locale can name a script, too, as in "zh-Hans-CN".
+  const [, deviceLanguage = 'es', country = 'MX'] =
+    /^(\w\w)-(?:\w{4}-)?(\w\w)$/.exec(DeviceUtils.getDeviceLocale()) ?? [];
+  const ownStorefront = country.toLowerCase();
+  const deviceStorefront = isStorefrontAvailable(ownStorefront)
+    ? ownStorefront
+    : findRegionalStorefront(country.toUpperCase());
   return resolveStorefrontAndLanguage(
     storefront.storefrontConfig,
     storefront.storefront || deviceStorefront,

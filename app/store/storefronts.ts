@@ -3,6 +3,7 @@ import { createSelector } from 'reselect';
 import { AppConfig, VariableNames } from '#/config/appConfig';
 import type { Market } from '#/config/Market';
 import type { StorefrontConfig } from '#/reducers/storefront';
+import countriesOfMarkets from '#/static/seeds/countriesOfMarkets.json';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
@@ -14,6 +15,15 @@ const MAIN_LANGUAGES: Readonly<Record<string, string | undefined>> = {
   us: 'en',
   eu: 'en',
 };
+
+export const getMainLanguage = (storefront: string): string =>
+  MAIN_LANGUAGES[storefront] ?? DEFAULT_LANGUAGE;
+
+/** Finds the market for a region, such as Europe, by the ISO 3166 code of one of its countries. */
+export const findRegionalStorefront = (country: string): string | undefined =>
+  Object.entries(countriesOfMarkets).find(([, countries]) =>
+    countries.split(' ').includes(country),
+  )?.[0];
 
 const FIRST_STOREFRONTS = ['mx', 'eu'];
 
@@ -50,7 +60,7 @@ export function resolveStorefrontAndLanguage(
   if (!languages) return { storefront: DEFAULT_STOREFRONT, language: DEFAULT_LANGUAGE };
   const offered = Object.keys(languages);
   const isOffered = (code?: string) => code !== undefined && offered.includes(code);
-  const offeredLanguage = [language?.toLowerCase(), MAIN_LANGUAGES[market]].find(isOffered);
+  const offeredLanguage = [language?.toLowerCase(), getMainLanguage(market)].find(isOffered);
   return { storefront: market, language: offeredLanguage ?? offered[0] ?? DEFAULT_LANGUAGE };
 }
 

@@ -10,7 +10,6 @@ import { createAppStore } from '#/store/createAppStore';
 import { getAvailableLanguages } from '#/store/storefronts';
 
 import { selectMarket } from './selectMarket';
-import { findRegion } from './regions';
 
 import LanguageSelection from './LanguageSelection';
 
@@ -64,7 +63,7 @@ test.each([
   ['CA', 'fr-CA', 'us-en'],
   ['US', 'es-US', 'us-es'],
   ['GB', 'en-GB', 'eu-en'],
-  ['DE', 'de-DE', 'eu-es'],
+  ['DE', 'de-DE', 'eu-en'],
   ['CL', 'es-CL', 'mx-es'],
 ])(
   'in %s, a phone with the locale %s selects %s and continues by itself',
@@ -188,9 +187,4 @@ test('loads promotions for another market, but not again for the current one', a
   expect(store.getState().promotions).toBe(promotions);
   await store.dispatch(selectMarket(entries.find((entry) => !entry.isCurrentLanguage)!));
   expect(store.getState().promotions).not.toBe(promotions);
-});
-
-test('no country belongs to two markets', () => {
-  expect(findRegion('US')).toEqual({ storefront: 'us', position: 1 });
-  expect(findRegion('MQ')).toBeUndefined();
 });

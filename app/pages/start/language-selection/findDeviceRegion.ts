@@ -1,8 +1,7 @@
 import { position } from '#/platform/position';
 import { withTimeout } from '#/platform/withTimeout';
 import { Geocoding } from '#/services/Geocoding';
-
-import { findRegion, type RegionMatch } from './regions';
+import { findRegionalStorefront } from '#/store/storefronts';
 
 /** The start must not wait for a user who ignores the permission dialog. */
 const TIMEOUT_MS = 10_000;
@@ -16,10 +15,10 @@ const getDeviceCountryCode = async (): Promise<string | undefined> => {
 };
 
 /**
- * Asks for the position if the app has never done so. Resolves with undefined if the country is
- * unknown.
+ * Asks for the position if the app has never done so. Resolves with the market of the region, or
+ * undefined if the country is unknown.
  */
-export const findDeviceRegion = async (): Promise<RegionMatch | undefined> => {
+export const findDeviceRegion = async (): Promise<string | undefined> => {
   const country = await withTimeout(getDeviceCountryCode(), TIMEOUT_MS).catch(() => undefined);
-  return country ? findRegion(country) : undefined;
+  return country ? findRegionalStorefront(country) : undefined;
 };

@@ -6,7 +6,7 @@ import { waitForPaint } from '#/platform/idle';
 import { isConnected } from '#/platform/network';
 import { position } from '#/platform/position';
 import type { AppDispatch } from '#/store/asyncActions';
-import type { AvailableLanguage } from '#/store/storefronts';
+import { type AvailableLanguage, getMainLanguage } from '#/store/storefronts';
 
 interface Options {
   availableLanguages: readonly AvailableLanguage[];
@@ -53,15 +53,15 @@ export const useMarketSelection = ({ availableLanguages, dispatch, onMarketDetec
     const { findDeviceRegion } = await import('./findDeviceRegion');
     const region = await findDeviceRegion();
     if (!region || isLocked.current) return;
-    const entries = availableLanguages.filter(({ code }) => code === region.storefront);
+    const entries = availableLanguages.filter(({ code }) => code === region);
     // The privacy notice and the terms come next, so the user must understand the language.
     const [deviceLanguage] = DeviceUtils.getDeviceLocale().split('-');
     const entry =
       entries.find(({ languageCode }) => languageCode === deviceLanguage) ??
-      entries[region.position];
+      entries.find(({ languageCode }) => languageCode === getMainLanguage(region));
     if (!entry) return;
     await run(entry);
-    setStorefront(region.storefront);
+    setStorefront(region);
     onMarketDetected();
   };
 
