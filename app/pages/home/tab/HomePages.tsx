@@ -1,5 +1,5 @@
 import { useCallback, useDeferredValue, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 
 import type { BackdropProps } from '#/components/layout/Backdrop';
 import Pager from '#/components/layout/pager';
@@ -11,7 +11,7 @@ import { BenefitsPage } from './benefits/BenefitsPage';
 import { HomeHeader } from './HomeHeader';
 import { HomeTabs } from './HomeTabs';
 import { usePushUnavailableNotice } from './notices/usePushUnavailableNotice';
-import { OrderNotices } from './notices/OrderNotices';
+import { OrderNotices, useReopenConfirmation } from './notices/OrderNotices';
 import { PrivacyNotice } from './notices/PrivacyNotice';
 import { TermsNotice } from './notices/TermsNotice';
 import { findInitialPageKey, type HomePage } from './pages';
@@ -41,6 +41,7 @@ export const HomePages = () => {
   );
   const notice = usePushUnavailableNotice();
   useMenuButton();
+  useReopenConfirmation();
   // The current page renders first, so that it can be used before its neighbors are ready.
   const nearbyPages = pages.slice(
     Math.max(index - PRERENDERED_NEIGHBORS, 0),
@@ -61,17 +62,20 @@ export const HomePages = () => {
         </TripErrorBoundary>
       );
     }
-    if (page.kind === 'promotions') {
-      const isOnlyPage = pages.length === 1;
-      return <PromotionsPage key={key} {...{ isOnlyPage, isCurrent, notice, onBackdropChange }} />;
-    }
+    const isOnlyPage = pages.length === 1;
     return (
-      <BenefitsPage
-        key={key}
-        card={page.card}
-        homeCard={homeCard}
-        {...{ isCurrent, onBackdropChange }}
-      />
+      <View key={key} style={styles.pages}>
+        {isCurrent && (
+          <ScrollView style={styles.notices} contentContainerStyle={styles.noticesContent}>
+            <OrderNotices />
+          </ScrollView>
+        )}
+        {page.kind === 'promotions' ? (
+          <PromotionsPage {...{ isOnlyPage, isCurrent, notice, onBackdropChange }} />
+        ) : (
+          <BenefitsPage card={page.card} {...{ homeCard, isCurrent, onBackdropChange }} />
+        )}
+      </View>
     );
   };
 
@@ -88,7 +92,6 @@ export const HomePages = () => {
         <TransitionView from={{ opacity: 0 }} to={{ opacity: 1 }} duration={ENTER_DURATION_MS}>
           <HomeHeader />
         </TransitionView>
-        <OrderNotices />
         {pages.length > 1 && <HomeTabs {...{ pages, index, position }} onPress={goToPage} />}
         <TransitionView
           from={{ opacity: 0, translateY: 40 }}
@@ -117,4 +120,7 @@ export const HomePages = () => {
 const styles = StyleSheet.create({
   background: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
   pages: { flex: 1 },
+  // The slides below fill the rest of the page and can't scroll with the notices.
+  notices: { flexGrow: 0, maxHeight: '50%' },
+  noticesContent: { paddingHorizontal: 16 },
 });

@@ -7,11 +7,15 @@ import type { FlightSearch } from '#/reducers/bookingState';
 import { change } from '#/reducers/form';
 import type { SentOrder } from '#/models/purchases/order';
 import { makeState } from '#/reducers/stateFixtures';
+import { Navigation } from '#/platform/navigation';
+import { getState, setState } from '#/platform/navigation/store';
 import { getSearchForm } from '#/store/bookingSearch';
 import { getBookingStatus, shouldKeepTravelers } from '#/store/bookingStatus';
 import { getTravelersBySlot } from '#/store/bookingTravelers';
 
-import { OrderNotices } from './OrderNotices';
+import { OrderNotices, useReopenConfirmation } from './OrderNotices';
+
+jest.mock('./openConfirmation', () => ({ openConfirmation: () => ({ type: 'OPENED' }) }));
 
 const order = (cartId: string, pnrCode: string): SentOrder => ({
   ...{ cartId, pnrCode, subject: pnrCode, flow: 'MYB', lastName: 'Rivera', email: '' },
@@ -82,6 +86,30 @@ test('a paid booking has a notice at once unless its confirmation may still open
   await renderPage(OrderNotices, {}, makeState({ orders, booking }));
   expect(screen.getByText('We received your payment')).toBeOnTheScreen();
   jest.useRealTimers();
+});
+
+test('the confirmation opens when the user is back on Home, not on top of what they have opened', async () => {
+  const booking = { ...makeState().booking, earlierCart: { cartId: '1', lastUpdate: 0 } };
+  const paid = { ...order('1', 'ABIERT'), flow: 'BOOKING', purchase: {} as never } as const;
+  const isVisible = jest.spyOn(Navigation, 'isVisible');
+  const setVisible = async (value: boolean) => {
+    isVisible.mockReturnValue(value);
+    await act(async () => setState({ ...getState() }));
+  };
+  let endDismissal = () => {};
+  const dismissal = new Promise<void>((resolve) => (endDismissal = resolve));
+  jest.spyOn(Navigation, 'waitForDismissals').mockReturnValue(dismissal);
+  const Home = () => {
+    useReopenConfirmation();
+    return null;
+  };
+  const { sent } = await renderPage(Home, {}, makeState({ orders: [paid], booking }));
+  await setVisible(false);
+  await act(async () => endDismissal());
+  expect(sent).toEqual([]);
+  await setVisible(true);
+  expect(sent).toEqual([{ type: 'OPENED' }]);
+  isVisible.mockRestore();
 });
 
 test('a user whose booking in cash was refused reads that there is no booking, not that they can pay again', async () => {

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -17,8 +17,7 @@ import { getOriginAndDestinationPerLegCode } from '#/models/trips/segmentCode';
 import type { TripCashPayment } from '#/models/booking/paymentSummary';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { openUrl } from '#/platform/open-url';
-import { Navigation, useIsScreenVisible } from '#/platform/navigation';
-import { useEffectEvent } from '#/platform/useEffectEvent';
+import { Navigation, useVisibleEffect } from '#/platform/navigation';
 import type { SentOrder } from '#/models/purchases/order';
 import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
 import { leaveCart, resetBooking } from '#/store/bookingFlowActions';
@@ -143,20 +142,34 @@ const NOTICE_DELAY_MS = 3000;
 const DelayedNotice = ({ children }: { children: ReactNode }) =>
   useHasElapsed(NOTICE_DELAY_MS) && children;
 
-const useReopenConfirmation = (order?: SentOrder) => {
+/** It doesn't cover the result of a later order. */
+const getOrderToConfirm = (state: RootState): SentOrder | undefined =>
+  getUnacknowledgedOrders(state)
+    .slice(-1)
+    .find((order) => order.state === 'paid' && order.cartId === getBookingCartId(state));
+
+/**
+ * Opens the confirmation of a new booking whenever Home is visible, until the user closes it or
+ * leaves the booking.
+ */
+export const useReopenConfirmation = () => {
   const dispatch = useDispatch<AppDispatch>();
-  const isSeen = useIsScreenVisible();
+  const order = useSelector(getOrderToConfirm);
   const code = order?.purchase && order.pnrCode;
-  const open = useEffectEvent(async () => {
-    const { openConfirmation } = await import('./openConfirmation');
-    // If a confirmation is just being closed, its booking ends first.
-    await Navigation.waitForDismissals();
-    if (code) dispatch(openConfirmation(code));
-  });
-  const isWaiting = code !== undefined && isSeen;
-  useEffect(() => {
-    if (isWaiting) void open();
-  }, [isWaiting]);
+  useVisibleEffect(() => {
+    if (!code) return undefined;
+    let isVisible = true;
+    const open = async () => {
+      const { openConfirmation } = await import('./openConfirmation');
+      // If a confirmation is just being closed, its booking ends first.
+      await Navigation.waitForDismissals();
+      if (isVisible) dispatch(openConfirmation(code));
+    };
+    void open();
+    return () => {
+      isVisible = false;
+    };
+  }, [code]);
 };
 
 const CashPaymentNotice = ({ pnrCode, total, currencyCode }: TripCashPayment) => {
@@ -177,13 +190,7 @@ const CashPaymentNotice = ({ pnrCode, total, currencyCode }: TripCashPayment) =>
 export const OrderNotices = () => {
   const orders = useSelector(getUnacknowledgedOrders);
   const cashPayments = useTimeAwareSelector(getReceivedCashPayments);
-  const bookingCartId = useSelector(getBookingCartId);
-  // The confirmation of a new booking opens again until the user closes it or leaves the booking.
-  // It doesn't cover the result of a later order.
-  const orderToConfirm = orders
-    .slice(-1)
-    .find(({ cartId, state }) => state === 'paid' && cartId === bookingCartId);
-  useReopenConfirmation(orderToConfirm);
+  const orderToConfirm = useSelector(getOrderToConfirm);
   if (orders.length + cashPayments.length === 0) return null;
   return (
     <View style={styles.notices}>
@@ -202,4 +209,4 @@ export const OrderNotices = () => {
   );
 };
 
-const styles = StyleSheet.create({ notices: { gap: 8, paddingHorizontal: 16, paddingBottom: 8 } });
+const styles = StyleSheet.create({ notices: { gap: 8, paddingTop: 8 } });

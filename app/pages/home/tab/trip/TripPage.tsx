@@ -15,6 +15,7 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 import type { TimedLeg } from '#/store/trips/legTimes';
 
+import { OrderNotices } from '../notices/OrderNotices';
 import { refreshHome } from '../refreshHome';
 import { ReminderOffer } from './ReminderOffer';
 import { HomeTripCard } from './HomeTripCard';
@@ -44,6 +45,7 @@ export const TripPage = memo(({ trip, isCurrent, notice }: Props) => {
         <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={colors.WHITE} />
       }
     >
+      {isCurrent && <OrderNotices />}
       <HomeTripCard trip={trip} isRefreshing={isRefreshing} onRefresh={refresh} />
       <DocumentNotices pnr={trip.pnr} leg={trip.leg} />
       {!isOver && <ReminderOffer leg={trip.leg} />}
