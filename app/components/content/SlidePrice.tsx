@@ -37,13 +37,18 @@ export const SlidePrice = ({ price, currency = '', from = '', size }: Props) => 
       {text}
     </Text>
   );
+  // A tile is too narrow for long prices with the currency beside them.
+  const isStacked = size === 'tile';
   return (
-    <AccessibleGroup label={`${from} ${symbol}${amount} ${currency}`.trim()} style={styles.row}>
+    <AccessibleGroup
+      label={`${from} ${symbol}${amount} ${currency}`.trim()}
+      style={isStacked ? styles.stack : styles.row}
+    >
       <View style={styles.amount}>
         {renderText(symbol, symbolSize)}
         {renderText(amount, amountSize)}
       </View>
-      <View>
+      <View style={isStacked && styles.line}>
         {renderText(from, fromSize)}
         {renderText(currency, currencySize)}
       </View>
@@ -53,6 +58,8 @@ export const SlidePrice = ({ price, currency = '', from = '', size }: Props) => 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  stack: { flexDirection: 'column-reverse', alignItems: 'flex-start' },
+  line: { flexDirection: 'row', alignItems: 'baseline', gap: 4 },
   amount: { flexDirection: 'row', alignItems: 'baseline', gap: 2 },
   text: {
     color: colors.WHITE,

@@ -37,7 +37,7 @@ const TILE_SIZE = {
   height: metrics.getScaledRoundedValue(metrics.isLow ? 80 : 120),
 };
 
-const SHADE_COLORS = ['rgba(8, 23, 48, 0)', 'rgba(8, 23, 48, 0.7)'] as const;
+const SHADE_COLORS = ['rgba(8, 23, 48, 0.4)', 'rgba(8, 23, 48, 0.7)'] as const;
 
 const Tile = ({ promotion, onPress }: TileProps) => (
   <Touchable onPress={onPress} style={styles.tile}>
@@ -48,8 +48,13 @@ const Tile = ({ promotion, onPress }: TileProps) => (
       )}
       style={StyleSheet.absoluteFill}
     />
-    <Gradient colors={SHADE_COLORS} locations={[0.1, 0.5]} style={StyleSheet.absoluteFill} />
-    <AutoFitText defaultFontSize={metrics.fontSmall} style={styles.name} width="100%">
+    <Gradient colors={SHADE_COLORS} locations={[0, 0.5]} style={StyleSheet.absoluteFill} />
+    <AutoFitText
+      defaultFontSize={metrics.fontSmall}
+      numberOfLines={2}
+      style={styles.name}
+      width="100%"
+    >
       {promotion.Title ?? ''}
     </AutoFitText>
     <Price promotion={promotion} size="tile" />
