@@ -3,7 +3,12 @@ import { Animated, Easing } from 'react-native';
 
 import { useVisibleEffect } from '#/platform/navigation';
 
-import { FALL_DURATION_MS, type FallingViewProps, FALL_OFFSET } from './FallingViewProps';
+import {
+  FALL_COUNT,
+  FALL_DURATION_MS,
+  type FallingViewProps,
+  FALL_OFFSET,
+} from './FallingViewProps';
 import { getAnimationDuration } from './index';
 
 export const FallingView = ({ isFalling, style, children }: FallingViewProps) => {
@@ -17,7 +22,7 @@ export const FallingView = ({ isFalling, style, children }: FallingViewProps) =>
       isInteraction: false,
       useNativeDriver: true,
     });
-    const loop = Animated.loop(fall);
+    const loop = Animated.loop(fall, { iterations: FALL_COUNT });
     loop.start();
     return () => loop.reset();
   }, [isFalling, progress]);

@@ -3,13 +3,18 @@ import { View } from 'react-native';
 
 import { useVisibleEffect } from '#/platform/navigation';
 
-import { FALL_DURATION_MS, type FallingViewProps, FALL_OFFSET } from './FallingViewProps';
+import {
+  FALL_COUNT,
+  FALL_DURATION_MS,
+  type FallingViewProps,
+  FALL_OFFSET,
+} from './FallingViewProps';
 import { getAnimationDuration } from './index';
 
 const keyframeTransforms = [-FALL_OFFSET, 0, FALL_OFFSET].map((y) => `translateY(${y}px)`);
 
 /**
- * Falls past its position again and again while it is visible. Hidden if the device reduces motion.
+ * Falls past its position a few times when it becomes visible. Hidden if the device reduces motion.
  * The browser runs the animation outside of the main thread, so that it does not delay presses.
  */
 export const FallingView = ({ isFalling, style, children }: FallingViewProps) => {
@@ -18,7 +23,7 @@ export const FallingView = ({ isFalling, style, children }: FallingViewProps) =>
     if (!isFalling || !getAnimationDuration(FALL_DURATION_MS)) return undefined;
     const animation = view.current?.animate(
       { opacity: [0, 1, 0], transform: keyframeTransforms },
-      { duration: FALL_DURATION_MS, iterations: Infinity, easing: 'ease-out' },
+      { duration: FALL_DURATION_MS, iterations: FALL_COUNT, easing: 'ease-out' },
     );
     return () => animation?.cancel();
   }, [isFalling]);
