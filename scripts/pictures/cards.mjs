@@ -138,11 +138,11 @@ export const pictures = {
   PAYMENT_METHOD_AMEX: brands.AMEX,
   PAYMENT_METHOD_CARNET: brands.CARNET,
   PAYMENT_METHOD_CARDS: picture(
-    134,
+    188,
     38,
     brands.VISA.svg,
-    place(37, 0, 1, brands.MASTER.svg),
-    place(74, 0, 1, brands.AMEX.svg),
+    place(64, 0, 1, brands.MASTER.svg),
+    place(128, 0, 1, brands.AMEX.svg),
   ),
   PAYMENT_METHOD_EMPTY: picture(
     200,

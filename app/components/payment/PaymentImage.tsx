@@ -4,7 +4,7 @@ import { type ImageKey, images } from '#/config/theme/images';
 
 const WIDE: Partial<Record<ImageKey, { width: number; height: number }>> = {
   UATP_LOGO_LARGE: { width: 96, height: 18 },
-  PAYMENT_METHOD_CARDS: { width: 63, height: 18 },
+  PAYMENT_METHOD_CARDS: { width: 76, height: 15 },
 };
 
 interface Props {
