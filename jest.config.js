@@ -1,14 +1,17 @@
 const alias = { '^#/(.*)$': '<rootDir>/app/$1' };
+const testRunner = '<rootDir>/scripts/jest-runner.js';
+const setupFiles = ['<rootDir>/scripts/jest-time.ts', '<rootDir>/scripts/jest-errors.ts'];
 
 module.exports = {
   projects: [
     {
       displayName: 'app',
       clearMocks: true,
+      testRunner,
       preset: 'jest-expo',
       testMatch: ['<rootDir>/app/**/*.test.{ts,tsx}'],
       moduleNameMapper: alias,
-      setupFilesAfterEnv: ['<rootDir>/scripts/jest-time.ts', '<rootDir>/scripts/jest-setup.ts'],
+      setupFilesAfterEnv: [...setupFiles, '<rootDir>/scripts/jest-setup.ts'],
       transformIgnorePatterns: [
         'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@noble/.*|react-redux|marked|mrz|immutable|dayjs/esm)/?)',
       ],
@@ -16,9 +19,10 @@ module.exports = {
     {
       displayName: 'airline',
       clearMocks: true,
+      testRunner,
       testEnvironment: 'node',
       testMatch: ['<rootDir>/backend/**/*.test.ts'],
-      setupFilesAfterEnv: ['<rootDir>/scripts/jest-time.ts'],
+      setupFilesAfterEnv: setupFiles,
       moduleNameMapper: alias,
       transformIgnorePatterns: ['node_modules/(?!marked/)'],
     },

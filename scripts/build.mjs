@@ -82,7 +82,7 @@ const build = async (platform, message, options = []) => {
   const unfinished = `${folder}.${process.pid}`;
   const code = run('expo', ['export', '-p', platform, '--output-dir', unfinished, ...options], {
     env: { EXPO_OFFLINE: '1' },
-    stdio: ['ignore', process.env.CI ? 'inherit' : 'ignore', 'inherit'],
+    stdio: ['ignore', 'ignore', 'inherit'],
   });
   // Expo writes this file at the end. When a signal ends Expo, its exit code is 0.
   if (code || !existsSync(join(unfinished, 'metadata.json'))) {

@@ -1,9 +1,9 @@
 // Finds a browser for the end-to-end tests, the benchmarks, and screenshots.
-import { existsSync, mkdirSync, mkdtempSync, readFileSync } from 'node:fs';
+import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
 import { publishFolder } from './build.mjs';
-import { ROOT } from './setup.mjs';
+import { END_SIGNALS, ROOT } from './setup.mjs';
 
 const COMMANDS = [
   'chromium',
@@ -36,6 +36,11 @@ const findBundledBrowser = async () => {
   if (!existsSync(folder)) {
     mkdirSync(join(ROOT, '.cache'), { recursive: true });
     const unfinished = mkdtempSync(`${folder}.`);
+    const cancel = () => {
+      rmSync(unfinished, { recursive: true, force: true });
+      process.exit(1);
+    };
+    for (const signal of END_SIGNALS) process.on(signal, cancel);
     const { default: bundled } = await import('@sparticuz/chromium');
     // The package unpacks into the system's temporary folder, and trusts files that are already
     // there.
@@ -44,6 +49,7 @@ const findBundledBrowser = async () => {
     await bundled.executablePath();
     if (TMPDIR) process.env.TMPDIR = TMPDIR;
     else delete process.env.TMPDIR;
+    for (const signal of END_SIGNALS) process.off(signal, cancel);
     await publishFolder(unfinished, folder);
   }
   return join(folder, 'chromium');

@@ -111,7 +111,9 @@ const runNpm = async () => {
   const command = existsSync(INSTALLED) ? 'install' : 'ci';
   // Without this file, the next command knows that this installation was interrupted.
   rmSync(INSTALLED, { force: true });
-  const npm = startNpm([command, '--no-audit', '--no-fund', '--loglevel=error']);
+  // By default, npm notices only after minutes that there is no network.
+  const options = ['--no-audit', '--no-fund', '--loglevel=error', '--fetch-retry-mintimeout=1000'];
+  const npm = startNpm([command, ...options]);
   writeFileSync(INSTALL_LOCK, String(npm.pid));
   // If the user ends this command, npm would continue to install in the background.
   const endNpm = () => npm.kill('SIGKILL');
@@ -122,7 +124,9 @@ const runNpm = async () => {
   if (endedBy) process.exit(1);
   // Without a network, npm may fail with exit code 0.
   if (code === 0 && existsSync(INSTALLED)) return;
-  console.error('The packages could not be installed. Is there a network connection?');
+  console.error(
+    'The packages could not be installed. Is there a network connection, and can you write to this folder?',
+  );
   process.exit(code || 1);
 };
 

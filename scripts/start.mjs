@@ -17,9 +17,12 @@ const isLive = process.argv.includes('--live');
 const getAirlineUrl = (host) => `http://${host}:${AIRLINE_PORT}`;
 
 const checkPort = async (port, variable) => {
-  if (!(await isPortTaken(port))) return;
-  const example = Number(port) + 10;
-  console.error(`Port ${port} is taken. Set ${variable} to another one, such as ${example}.`);
+  const isPort = /^\d+$/.test(port) && port > 0 && port < 65_536;
+  if (isPort && !(await isPortTaken(port))) return;
+  const problem = isPort ? `Port ${port} is taken.` : `${variable} is "${port}", which is no port.`;
+  console.error(
+    `${problem} Set ${variable} to another one, such as ${isPort ? +port + 10 : 8090}.`,
+  );
   process.exit(1);
 };
 

@@ -3,18 +3,21 @@ import { UserProfileUIModel, type ProfileRecord } from '#/models/profile/UserPro
 import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
+import { createAirportsMap, type PlainAirport } from './airportsMap';
 import { rootReducer, type RootState } from './rootReducer';
 
 interface StateOptions extends Partial<RootState> {
   trips?: readonly PNRUIModel[];
   member?: ProfileRecord;
   memberTrips?: readonly ConstructorParameters<typeof UserProfilePNRUIModel>[0][];
+  airports?: readonly PlainAirport[];
 }
 
 export function makeState({
   trips = [],
   member,
   memberTrips = [],
+  airports = [],
   ...slices
 }: StateOptions = {}): RootState {
   const initial = rootReducer(undefined, { type: '' });
@@ -28,6 +31,7 @@ export function makeState({
       }),
       myTrips: memberTrips.map((trip) => new UserProfilePNRUIModel(trip)),
     },
+    airport: { ...initial.airport, airportsMapModel: createAirportsMap(airports) },
     ...slices,
   };
 }

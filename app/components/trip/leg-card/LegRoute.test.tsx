@@ -2,8 +2,18 @@ import { screen } from '@testing-library/react-native';
 
 import { renderPage } from '#/components/page/pageTestUtils';
 import { makeLeg } from '#/models/trips/fixtures';
+import { makeState } from '#/reducers/stateFixtures';
 
 import { LegRoute } from '.';
+
+const state = makeState({
+  airports: [
+    { code: 'TIJ', city: 'Tijuana' },
+    { code: 'TJX', city: 'Tijuana' },
+    { code: 'CUN', city: 'Cancún' },
+    { code: 'GDL', city: 'Guadalajara' },
+  ],
+});
 
 test('screen readers announce the day, the terminals, and that the flight arrives on the next day', async () => {
   const leg = makeLeg({}, [
@@ -16,10 +26,10 @@ test('screen readers announce the day, the terminals, and that the flight arrive
       arrivalTerminal: '1',
     },
   ]);
-  await renderPage(LegRoute, { leg, showsTerminals: true });
+  await renderPage(LegRoute, { leg, showsTerminals: true }, state);
   expect(
     screen.getByLabelText(
-      /^Sat, Mar 7\. Leaves .+ at 22:10, Terminal 2\. Arrives in .+ at 05:05, \+1 day, Terminal 1\.$/,
+      /^Sat, Mar 7\. Leaves Tijuana at 22:10, Terminal 2\. Arrives in Cancún at 05:05, \+1 day, Terminal 1\.$/,
     ),
   ).toBeOnTheScreen();
 });
@@ -44,6 +54,8 @@ test('a delayed flight also delays the arrival after the walk over the border br
       flightStatus: 'ON_TIME',
     },
   ]);
-  await renderPage(LegRoute, { leg });
-  expect(screen.getByLabelText(/Leaves .+ at 19:30\. Arrives in .+ at 21:35/)).toBeOnTheScreen();
+  await renderPage(LegRoute, { leg }, state);
+  expect(
+    screen.getByLabelText(/Leaves Guadalajara at 19:30\. Arrives in Tijuana at 21:35/),
+  ).toBeOnTheScreen();
 });

@@ -12,6 +12,10 @@ import PaymentConfirmation from './PaymentConfirmation';
 
 const leg = makeLegIn(10, { from: 'MEX', to: 'JFK' });
 const pnrCode = 'ABC123';
+const airports = [
+  { code: 'MEX', city: 'Mexico City' },
+  { code: 'JFK', city: 'New York' },
+];
 
 test.each<[string, Flow, string, boolean]>([
   [
@@ -34,7 +38,7 @@ test.each<[string, Flow, string, boolean]>([
   const { store, unmount } = await renderPage(
     PaymentConfirmation,
     { flowObject, pnrCode, legCode: leg.legCode },
-    { ...makeState({ trips } as never), attestation },
+    { ...makeState({ trips, airports }), attestation },
   );
   const link = screen.queryByText(say.NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE);
   expect(link !== null).toBe(isShown);
