@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CalendarList } from '#/components/calendar/CalendarList';
@@ -75,6 +75,7 @@ const Content = ({ componentId, language, flightType, onComplete, ...initialDate
   const selectDate = useStableCallback((day: string) =>
     setSelection(selectDay(selection, day, isRoundTrip)),
   );
+  const footerId = useId();
   const confirm = () => {
     // A one-way trip keeps the return date for the case that the user switches back to a round
     // trip.
@@ -86,26 +87,34 @@ const Content = ({ componentId, language, flightType, onComplete, ...initialDate
     <Page
       footer={
         departing && (
-          <PageFooter>
-            {isRoundTrip && !returning ? (
-              <ButtonGeneral
-                color="QV_LIGHT_BLUE"
-                onPress={() => setSelection({ ...selection, returning: departing })}
-                size="big"
-                type="outline"
-              >
-                {t('NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURN_SAME_DAY')}
-              </ButtonGeneral>
-            ) : (
-              <ButtonGeneral color="QV_MEDIUM_BLUE_ALT" onPress={confirm} size="big">
-                {t('NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM')}
-              </ButtonGeneral>
-            )}
-          </PageFooter>
+          <View id={footerId}>
+            <PageFooter>
+              {isRoundTrip && !returning ? (
+                <ButtonGeneral
+                  color="QV_LIGHT_BLUE"
+                  onPress={() => setSelection({ ...selection, returning: departing })}
+                  size="big"
+                  type="outline"
+                >
+                  {t('NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURN_SAME_DAY')}
+                </ButtonGeneral>
+              ) : (
+                <ButtonGeneral color="QV_MEDIUM_BLUE_ALT" onPress={confirm} size="big">
+                  {t('NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM')}
+                </ButtonGeneral>
+              )}
+            </PageFooter>
+          </View>
         )
       }
       background="white"
-      header={<SelectedDates {...{ isRoundTrip, departing, returning, language }} />}
+      header={
+        <>
+          <SelectedDates {...{ isRoundTrip, departing, returning, language }} />
+          {/* Screen readers in browsers read the button here, before hundreds of days. */}
+          {departing && <View {...{ 'aria-owns': footerId }} />}
+        </>
+      }
       padded={false}
       scrollable={false}
     >
