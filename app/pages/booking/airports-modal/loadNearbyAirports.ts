@@ -3,7 +3,6 @@ import { getDeviceTime } from '#/platform/clock';
 import { device } from '#/platform/device';
 import { waitForPaint } from '#/platform/idle';
 import { type Position, position } from '#/platform/position';
-import { setLoadingNearbyAirports } from '#/store/setLoadingNearbyAirports';
 import { getNearbyAirports } from '#/store/api/airportActions';
 import type { AppThunk } from '#/store/asyncActions';
 
@@ -30,9 +29,7 @@ export const loadNearbyAirports =
     // Shows the list before the browser or phone asks for the permission.
     await waitForPaint();
     if (signal.aborted) return;
-    dispatch(setLoadingNearbyAirports(true));
     const devicePosition = await findPosition();
     if (devicePosition && !signal.aborted)
       await dispatch(getNearbyAirports({ ...devicePosition, radius: RADIUS_KM }));
-    else dispatch(setLoadingNearbyAirports(false));
   };
