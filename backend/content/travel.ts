@@ -65,6 +65,11 @@ const REQUIREMENTS: Record<string, { list: LocalizedText; content: LocalizedText
   },
 };
 
+const MINORS_PERMIT: LocalizedText = {
+  es: 'Permiso firmado si un menor mexicano o que vive en México sale sin sus padres',
+  en: 'Signed permit for minors who are Mexican or live in Mexico and leave it without their parents',
+};
+
 /** The app has a general text for countries that are not listed here. */
 export function migrationDocuments(country: string, language: Language, origin: string) {
   const iso = country.toUpperCase();
@@ -83,7 +88,7 @@ export function migrationDocuments(country: string, language: Language, origin: 
         alt: iso,
       },
       countryContent: requirements.content[language],
-      countrylistRequirements: requirements.list[language],
+      countrylistRequirements: `${requirements.list[language]}, ${MINORS_PERMIT[language]}`,
       countryInfo: '',
       countryprocessOff: 'false',
       useBoardingprocess: 'true',

@@ -13,6 +13,8 @@ import type { PropsOf } from '#/config/ScreenProps';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     INFORMATION_SCREEN_CHECKIN: {
+      /** Name of the passenger. */
+      name: string;
       /** Both callbacks receive the id of this screen, and must close it. */
       onAccept: (componentId: string) => unknown;
       onCancel: (componentId: string) => unknown;
@@ -24,14 +26,14 @@ const conditions = [1, 2, 3, 4] as const;
 
 /** Asks whether the rules of the United States for travel to Cuba apply to a passenger. */
 const CubaStatement = (props: PropsOf<'INFORMATION_SCREEN_CHECKIN'>) => {
-  const { componentId, onAccept, onCancel } = props;
+  const { componentId, name, onAccept, onCancel } = props;
   const t = useTranslations();
   const [isSubjectToRules, setSubjectToRules] = useState(false);
   if (isSubjectToRules) {
     return (
       <Page footer={<ConfirmFooter accept={{ onPress: () => onAccept(componentId) }} />}>
         <Text variant="heading" level={1}>
-          {t('NATIVE_CKI_MODAL_CUBA_TITLE_2')}
+          {t('NATIVE_CKI_MODAL_CUBA_TITLE_2', { name })}
         </Text>
         <Text>{t('NATIVE_CKI_MODAL_CUBA_STATEMENT_4')}</Text>
         <Text>{t('NATIVE_CKI_MODAL_CUBA_STATEMENT_6')}</Text>
@@ -56,7 +58,7 @@ const CubaStatement = (props: PropsOf<'INFORMATION_SCREEN_CHECKIN'>) => {
       footer={
         <PageFooter>
           <Text tone="secondary">{t('NATIVE_CKI_MODAL_CUBA_FOOTER_1')}</Text>
-          <Text variant="strong">{t('NATIVE_CKI_MODAL_CUBA_FOOTER_2')}</Text>
+          <Text variant="strong">{t('NATIVE_CKI_MODAL_CUBA_FOOTER_2', { name })}</Text>
           <View style={styles.answers}>
             {renderAnswer(t('INIT_CUBA_NO'), () => onCancel(componentId))}
             {renderAnswer(t('INIT_CUBA_YES'), () => setSubjectToRules(true))}
@@ -65,7 +67,7 @@ const CubaStatement = (props: PropsOf<'INFORMATION_SCREEN_CHECKIN'>) => {
       }
     >
       <Text variant="heading" level={1}>
-        {t('NATIVE_CKI_MODAL_CUBA_TITLE_1')}
+        {t('NATIVE_CKI_MODAL_CUBA_TITLE_1', { name })}
       </Text>
       <Card>
         <Markdown>

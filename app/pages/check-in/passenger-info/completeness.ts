@@ -56,11 +56,13 @@ export const isPassportSectionFilled = (form: FormSnapshot): boolean =>
     ? isPassportValid(form)
     : isFilledAndValid(form, 'passportResidence');
 
-const isPassportComplete: CompletenessCheck = (form) => {
+/** If the form asks whether the traveler lives in the United States, the country must match. */
+const isPassportComplete: CompletenessCheck = (form, { needsResidence }) => {
   const { requiredTravelDocument, requiredCountryOfResidence } = form.values;
   return requiredTravelDocument
     ? isPassportValid(form)
-    : !requiredCountryOfResidence || isFilledAndValid(form, 'passportResidence');
+    : !(requiredCountryOfResidence || needsResidence) ||
+        isFilledAndValid(form, 'passportResidence');
 };
 
 /** Residents of the United States need no address there. */
@@ -104,7 +106,7 @@ const listSections = ({ values }: FormSnapshot, options: PassengerFormOptions): 
   const isShown: Partial<Record<SectionKey, unknown>> = {
     [sections.PASSENGER_INFO]:
       repeatedSections.length === 0 || repeatedSections.includes(sections.PASSENGER_INFO),
-    [sections.PASSPORT_INFO]: needsPassportFields(values) || values.requiredCountryOfResidence,
+    [sections.PASSPORT_INFO]: asksCountryOfResidence(values),
     [sections.ADDITIONAL_DETAILS]: !isInfant,
     [sections.RESIDENCE]: needsResidence,
     [sections.DESTINATION_INFO]: needsDestination(values),
@@ -116,6 +118,9 @@ const listSections = ({ values }: FormSnapshot, options: PassengerFormOptions): 
 
 export const needsPassportFields = (values: FormValues): boolean =>
   Boolean(values.requiredTravelDocument || values.hasTravelDocument);
+
+export const asksCountryOfResidence = (values: FormValues): boolean =>
+  needsPassportFields(values) || Boolean(values.requiredCountryOfResidence);
 
 export interface SectionProgress {
   section: SectionKey;

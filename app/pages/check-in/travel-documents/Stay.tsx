@@ -33,7 +33,7 @@ declare module '#/config/ScreenProps' {
  * Finds out whether the rules of the United States for travel to Cuba apply to the traveler.
  * `isSubjectToCubaRules` is undefined until the user has answered.
  */
-const useCubaStatement = (isToHavana: boolean) => {
+const useCubaStatement = (traveler: FormTraveler, isToHavana: boolean) => {
   const t = useTranslations();
   const [isSubjectToCubaRules, setSubjectToCubaRules] = useState<boolean | undefined>(
     isToHavana ? undefined : false,
@@ -47,7 +47,11 @@ const useCubaStatement = (isToHavana: boolean) => {
     void NavigationService.showModal({
       screen: ScreenNames.INFORMATION_SCREEN_CHECKIN,
       title: t('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN'),
-      passProps: { onAccept: saveAnswer(true), onCancel: saveAnswer(false) },
+      passProps: {
+        name: traveler.getTravelerName(),
+        onAccept: saveAnswer(true),
+        onCancel: saveAnswer(false),
+      },
     });
   };
   const askOnce = useEffectEvent(() => {
@@ -83,7 +87,7 @@ const StayForm = withForm<Props>({
     residencyCountry: traveler.countryOfResidence,
   });
   const { toHavana } = trip.cart;
-  const { isSubjectToCubaRules, ask } = useCubaStatement(toHavana);
+  const { isSubjectToCubaRules, ask } = useCubaStatement(traveler, toHavana);
   const [residence] = useState(traveler.countryOfResidence);
 
   const saveAndContinue = async () => {

@@ -52,7 +52,7 @@ export const StayFields = ({ toHavana, isSubjectToCubaRules, residence }: Props)
             ...fields.picker(
               'restrictionsHabanaId',
               t('NATIVE_CKI_CUBA_TRAVELER_REASON'),
-              t('NATIVE_APP_CUBA_TRAVEL_PURPOSE_1'),
+              t('NATIVE_CKI_CUBA_TRAVELER_REASON_PLACEHOLDER'),
             ),
             options: getCubanOptionsList(),
             showSearch: false,

@@ -75,15 +75,20 @@ test.each([
   });
 });
 
-test('lists travelers who can check in later, but not as refused', () => {
-  const travelers = [ready, { isCheckedIn: false }] as const;
-  expect(describeCheckIn(travelers, 0, checkinFlow, ['1'])).toMatchObject({
-    title: 'NATIVE_CHECKIN_CONFIRMATION_READY',
-    checkedIn: ['Ana Rivera'],
-    notYetCheckedIn: ['Luis Rivera'],
-    refused: [],
-  });
-});
+test.each([
+  ['with', { isCheckedIn: false }],
+  ['without', withoutVisa],
+])(
+  'lists a companion %s travel documents who can check in later, but not as refused',
+  (_, luis) => {
+    expect(describeCheckIn([ready, luis], 0, checkinFlow, ['1'])).toMatchObject({
+      title: 'NATIVE_CHECKIN_CONFIRMATION_READY',
+      checkedIn: ['Ana Rivera'],
+      notYetCheckedIn: ['Luis Rivera'],
+      refused: [],
+    });
+  },
+);
 
 test('includes travelers who were checked in before', () => {
   const travelers = [{ isCheckedIn: true, wasCheckedIn: true }, ready] as const;

@@ -73,16 +73,19 @@ const groupTravelersByResult = (
   const allTravelers = cart.getAllTravelers().toArray();
   const selected = cart.travelerInfo.toArray();
   const left = selected.filter((traveler) => !isCheckedIn(traveler));
-  const unselected = allTravelers.filter(
-    (traveler) => !selected.includes(traveler) && !isCheckedIn(traveler),
+  const participants = allTravelers.filter(
+    (traveler) => selected.includes(traveler) || isCheckedIn(traveler),
   );
+  const others = allTravelers.filter((traveler) => !participants.includes(traveler));
   const tickets = selected.filter(isCheckedIn).map(({ ticketNumber }) => ticketNumber);
   return {
     checkedIn: confirmation ? getTimaticOkPassengers(allTravelers.filter(isCheckedIn)) : [],
-    notYetCheckedIn: canSubmitCheckin(flowObject) ? getTimaticOkPassengers(unselected) : [],
+    notYetCheckedIn: canSubmitCheckin(flowObject)
+      ? [...getTimaticOkPassengers(others), ...getTimaticNotOKPassengers(others)]
+      : [],
     // The other flows only sell something, and check no documents.
     refused: canSubmitCheckin(flowObject)
-      ? [...getTimaticNotOKPassengers(selected), ...getTimaticOkPassengers(left)]
+      ? [...getTimaticNotOKPassengers(participants), ...getTimaticOkPassengers(left)]
       : [],
     firstTicketNumber: tickets.find((ticket) => ticket === userTicketNumber) ?? tickets[0],
   };

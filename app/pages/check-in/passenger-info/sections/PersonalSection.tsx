@@ -4,7 +4,7 @@ import type { FormSnapshot } from '#/components/form/engine/useFormSelector';
 import { PersonFields } from '#/components/form/person/PersonFields';
 import { asPhone } from '#/components/form/validation/fieldValidator';
 import { Notice } from '#/components/page/Notice';
-import { useTranslations } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import TranslateManager from '#/config/TranslateManager';
 import { toNationalDigits } from '#/models/cart/transformPhoneData';
 import { type CountryInfo, getDialCodeText } from '#/models/forms/countries';
@@ -77,6 +77,7 @@ export const PersonalSection = () => {
   const { lockedFields, traveler, formOptions } = usePassenger();
   const names = listPersonalFields(formOptions);
   const isKnown = 'email' in traveler && traveler.email && traveler.phones?.items.length;
+  const locked = ['firstName', ...names.filter((name) => lockedFields.includes(name))] as const;
   return (
     <FormSection section={sections.PASSENGER_INFO} summary={<PersonalSummary names={names} />}>
       {isKnown && names.includes('email') && (
@@ -84,10 +85,11 @@ export const PersonalSection = () => {
           {t('NATIVE_PASSENGER_DETAILS_CONFIRMATION_BANNER_DESCRIPTION')}
         </Notice>
       )}
-      <PersonFields
-        names={[names[0]!, 'firstName', ...names.slice(1)]}
-        locked={['firstName', ...names.filter((name) => lockedFields.includes(name))]}
-      />
+      <PersonFields names={[names[0]!, 'firstName']} locked={locked} />
+      <Text variant="caption" tone="secondary">
+        {t('NATIVE_PASSENGER_INFO_NAME_HINT')}
+      </Text>
+      <PersonFields names={names.slice(1)} locked={locked} />
     </FormSection>
   );
 };

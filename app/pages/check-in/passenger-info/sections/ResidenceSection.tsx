@@ -12,6 +12,7 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { RootState } from '#/store/asyncActions';
 import { setResident } from '#/store/insuranceActions';
 
+import { asksCountryOfResidence } from '../completeness';
 import { usePassenger } from '../PassengerContext';
 import { ListOfCountryEn } from '../usaStates';
 
@@ -29,12 +30,11 @@ export const ResidenceSection = () => {
     travelersResidence.find((entry) => entry.passengerIndex === passengerIndex),
   );
   const { change, getValues } = useFormController();
-  const asksCountry = () => {
-    const { requiredTravelDocument, requiredCountryOfResidence } = getValues();
-    return Boolean(requiredTravelDocument || requiredCountryOfResidence);
-  };
   const matchCountry = (isLivingInUSA: boolean) => {
-    if (asksCountry() && isLivingInUSA !== (getValues().passportResidence === 'US')) {
+    if (
+      asksCountryOfResidence(getValues()) &&
+      isLivingInUSA !== (getValues().passportResidence === 'US')
+    ) {
       change('passportResidence', isLivingInUSA ? 'US' : '');
     }
   };
@@ -50,8 +50,8 @@ export const ResidenceSection = () => {
   const country = useFormValue('passportResidence');
   const syncWithCountry = useEffectEvent(() => {
     const livesInUSA = country === 'US';
-    if (country && asksCountry() && residence?.isLivingInUSA !== livesInUSA)
-      saveResidence(livesInUSA);
+    const isAsked = asksCountryOfResidence(getValues());
+    if (country && isAsked && residence?.isLivingInUSA !== livesInUSA) saveResidence(livesInUSA);
   });
   useEffect(() => syncWithCountry(), [country]);
   const selectState = (code: unknown) => {
