@@ -13,14 +13,17 @@ import {
 } from '#/components/step';
 import { useTranslations } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { getStepCart } from '#/flows/stepCart';
 import { PASSENGERS_FREQUENT_FLYER_FORM_ID } from '#/models/booking/formIds';
+import { listProfileTravelers } from '#/models/booking/profileTravelers';
+import { isDirty } from '#/models/forms/formRecord';
+import { getForm } from '#/reducers/form';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import {
   getEditableFields,
   markFilledOnDevice,
   FREQUENT_FLYER_FIELDS,
 } from '#/store/editableFields';
+import { getMember } from '#/store/sessionSelectors';
 
 import { useSaveAndLeave } from '../shared/useSaveAndLeave';
 import {
@@ -109,12 +112,16 @@ const FrequentFlyerForm = ({ step, trip }: Omit<Props, 'editableEntries'>) => {
   const [editableEntries] = useState(() => {
     const state = store.getState();
     const { pnrCode } = step.props;
+    const member = getMember(state);
     return toEntries(
       trip.cart.travelerInfo
         .toArray()
-        .filter((traveler) =>
-          getEditableFields(state, pnrCode, traveler).includes('frequentFlyerNumber'),
+        .filter(
+          (traveler) =>
+            !traveler.frequentFlyerNumber ||
+            getEditableFields(state, pnrCode, traveler).includes('frequentFlyerNumber'),
         ),
+      member ? listProfileTravelers(member) : [],
     );
   });
   const form = PASSENGERS_FREQUENT_FLYER_FORM_ID;
@@ -122,10 +129,9 @@ const FrequentFlyerForm = ({ step, trip }: Omit<Props, 'editableEntries'>) => {
 };
 
 const FrequentFlyerNumber = (props: StepPropsOf<'FREQUENT_FLYER_NUMBER'>) => {
-  const isPristine = useSelector((state: RootState) => {
-    const cart = getStepCart(state, props);
-    return !cart || !hasChanges(cart, getEntries(state));
-  });
+  const isPristine = useSelector(
+    (state: RootState) => !isDirty(getForm(state, PASSENGERS_FREQUENT_FLYER_FORM_ID)),
+  );
   const step = useStep(props, {
     name: 'frequentFlyerNumber',
     isPristine,

@@ -1,5 +1,7 @@
+import type { TravelerValues } from '#/models/booking/profileTravelers';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { createPersonMatcher } from '#/models/person/findProfilePassenger';
 
 interface Entry {
   name?: string | null;
@@ -11,12 +13,18 @@ export type Entries = Readonly<Record<string, Entry | undefined>>;
 
 export const toEntryName = ({ id = '' }: Pick<BookedTraveler, 'id'>) => `traveler_${id}` as const;
 
-export const toEntries = (travelers: readonly BookedTraveler[]): Entries =>
+/** Travelers without a number get the one that the profile has for them. */
+export const toEntries = (
+  travelers: readonly BookedTraveler[],
+  profileTravelers: readonly TravelerValues[],
+): Entries =>
   Object.fromEntries(
-    travelers.map((traveler) => [
-      toEntryName(traveler),
-      { name: traveler.frequentFlyerProgram, number: traveler.frequentFlyerNumber },
-    ]),
+    travelers.map((traveler) => {
+      const [person, namesake] = profileTravelers.filter(createPersonMatcher(traveler));
+      const { frequentFlyerProgram: name, frequentFlyerNumber: number } =
+        traveler.frequentFlyerNumber || !person || namesake ? traveler : person;
+      return [toEntryName(traveler), { name, number: number ?? undefined }];
+    }),
   );
 
 const isNumberCleared = ({ number }: Entry, traveler: BookedTraveler): boolean =>

@@ -3,7 +3,7 @@ import {
   getFieldValidators,
 } from '#/components/form/person/personFieldDefinitions';
 import { createValidator } from '#/components/form/validation/createValidator';
-import { required } from '#/components/form/validation/fieldValidator';
+import { asText, type FieldValidator, required } from '#/components/form/validation/fieldValidator';
 import { fieldValidators as rules } from '#/components/form/validation/fieldValidators';
 import { PASSENGER_INFO } from '#/models/booking/formIds';
 import type { DestinationValues } from '#/models/cart/passengerFormValues';
@@ -65,6 +65,14 @@ export const personFields = {
   ],
 } as const satisfies Partial<Record<SectionKey, readonly PersonFormField[]>>;
 
+/** Longest part of an address that the server stores. */
+const MAX_ADDRESS_LENGTH = 25;
+
+const fitsAddress: FieldValidator = (value) =>
+  asText(value).length > MAX_ADDRESS_LENGTH
+    ? { copyID: 'NATIVE_DESTINATION_SECTION_TOO_LONG', data: String(MAX_ADDRESS_LENGTH) }
+    : undefined;
+
 const EXPIRES_BEFORE_RETURN = 'NATIVE_PASSENGER_INFO_DOCUMENT_ENDS_AWAY';
 
 export const passengerInfoValidation = createValidator({
@@ -85,11 +93,11 @@ export const passengerInfoValidation = createValidator({
   destinationCountry: [
     (country, values) => (values?.requiredDestinationAddress ? required(country) : undefined),
   ],
-  destinationAddress: [rules.destinationAddress],
-  destinationCity: [rules.destinationCity],
-  destinationState: [rules.destinationState],
-  destinationZipCode: [rules.destinationZipCode],
-  finalDestination: [rules.finalDestination],
+  destinationAddress: [rules.destinationAddress, fitsAddress],
+  destinationCity: [rules.destinationCity, fitsAddress],
+  destinationState: [rules.destinationState, fitsAddress],
+  destinationZipCode: [rules.destinationZipCode, fitsAddress],
+  finalDestination: [rules.finalDestination, fitsAddress],
 });
 
 /**

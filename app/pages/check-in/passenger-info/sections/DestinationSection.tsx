@@ -21,7 +21,6 @@ import { SectionSummary } from './SectionSummary';
 
 const TEXT_PREFIX = 'NATIVE_DESTINATION_SECTION_';
 const TRANSIT_TEXT_PREFIX = 'NATIVE_CONTACT_TRACING_DESTINATION_TRANSIT_';
-const MAX_LENGTH = 25;
 
 const StateField = ({ country, isTransit }: { country: unknown; isTransit: boolean }) => {
   const t = useTranslations();
@@ -31,10 +30,7 @@ const StateField = ({ country, isTransit }: { country: unknown; isTransit: boole
   const options = addressStateList(country);
   return options.length > 0
     ? renderFormUIDropDown({ ...fields.picker('destinationState', label, placeholder), options })
-    : renderFormUIInputText({
-        ...fields.text('destinationState', label, placeholder),
-        maxLength: MAX_LENGTH,
-      });
+    : renderFormUIInputText(fields.text('destinationState', label, placeholder));
 };
 
 const Address = ({ isTransit }: { isTransit: boolean }) => {
@@ -42,27 +38,25 @@ const Address = ({ isTransit }: { isTransit: boolean }) => {
   const fields = useFormFields<FormFields['passengerInfo']>();
   const country = useFormValue('destinationCountry');
   const { change } = useFormController();
-  const city = renderFormUIInputText({
-    ...fields.text(
+  const city = renderFormUIInputText(
+    fields.text(
       'destinationCity',
       t(isTransit ? `${TRANSIT_TEXT_PREFIX}CITY_LABEL` : `${TEXT_PREFIX}LABEL_CITY`),
       t(`${TEXT_PREFIX}LABEL_CITY_PLACEHOLDER`),
     ),
-    maxLength: MAX_LENGTH,
-  });
+  );
   if (isTransit) {
     return (
       <>
         {city}
         <StateField country="US" isTransit />
-        {renderFormUIInputText({
-          ...fields.text(
+        {renderFormUIInputText(
+          fields.text(
             'finalDestination',
             t(`${TRANSIT_TEXT_PREFIX}FINAL_DESTINATION_LABEL`),
             t(`${TRANSIT_TEXT_PREFIX}FINAL_DESTINATION_PLACEHOLDER`),
           ),
-          maxLength: MAX_LENGTH,
-        })}
+        )}
       </>
     );
   }
@@ -76,24 +70,22 @@ const Address = ({ isTransit }: { isTransit: boolean }) => {
         ),
         onChange: (selected, previous) => selected !== previous && change('destinationState', ''),
       })}
-      {renderFormUIInputText({
-        ...fields.text(
+      {renderFormUIInputText(
+        fields.text(
           'destinationAddress',
           t(`${TEXT_PREFIX}LABEL_ADDRESS`),
           t(`${TEXT_PREFIX}LABEL_ADDRESS_PLACEHOLDER`),
         ),
-        maxLength: MAX_LENGTH,
-      })}
+      )}
       {city}
       <StateField country={country} isTransit={false} />
-      {renderFormUIInputText({
-        ...fields.text(
+      {renderFormUIInputText(
+        fields.text(
           'destinationZipCode',
           t(`${TEXT_PREFIX}LABEL_ZIP`),
           t(`${TEXT_PREFIX}LABEL_ZIP_PLACEHOLDER`),
         ),
-        maxLength: MAX_LENGTH,
-      })}
+      )}
     </>
   );
 };

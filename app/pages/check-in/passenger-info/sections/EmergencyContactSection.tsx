@@ -25,9 +25,11 @@ export const EmergencyContactSection = () => {
   const t = useTranslations();
   const { isContactTracingUSA, isFirstOfSeveral, formOptions } = usePassenger();
   const isDeclined = Boolean(useFormValue('emergencyContactOptOut'));
+  const hasContact = Boolean(useFormValue('emergencyContactLastName'));
   return (
     <FormSection
       section={sections.EMERGENCY_CONTACT}
+      titleIcon={hasContact || isDeclined ? undefined : false}
       summary={<SectionSummary lines={getMissingLines} />}
     >
       {isContactTracingUSA && (
