@@ -110,7 +110,7 @@ const visa = {
   },
   visaEmisionCountry: {
     kind: 'country',
-    label: `${DOCUMENT_TEXT_PREFIX}ISSUE_COUNTRY`,
+    label: 'NATIVE_TIMATIC_CITY_VISA_ISSUED_LABEL',
     placeholder: 'NATIVE_TIMATIC_CITY_VISA_ISSUED_PLACEHOLDER',
     validator: rules.visaEmisionCountry,
   },

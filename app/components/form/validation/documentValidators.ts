@@ -40,8 +40,15 @@ const parseExpiry = (value: unknown): Dayjs | undefined => {
 const getTravelDate = (values: FormValues | undefined): Dayjs =>
   parseStrictDate(asText(values?.dateToTravel)) ?? getToday();
 
-const endsTooSoon = (expiry: Dayjs, travelDate: Dayjs): boolean =>
-  !expiry.isAfter(travelDate.add(MIN_MONTHS_AFTER_TRIP, 'month'));
+const getPassportExpiryError = (
+  expiry: Dayjs,
+  values: FormValues | undefined,
+): FieldError | undefined => {
+  if (expiry.isBefore(getToday())) return 'NATIVE_FORM_DOCUMENT_EXPIRED';
+  return expiry.isAfter(getTravelDate(values).add(MIN_MONTHS_AFTER_TRIP, 'month'))
+    ? undefined
+    : 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED';
+};
 
 const createPassportNumberValidator =
   (expiryField: 'passportExpiry' | 'passportExpiry2'): FieldValidator =>
@@ -53,9 +60,7 @@ const createPassportNumberValidator =
       return 'TRANSACT_PAX_VALIDATION_VALID_PASSPORT_NUMBER';
     }
     const expiry = parseExpiry(values?.[expiryField]);
-    return expiry && endsTooSoon(expiry, getTravelDate(values))
-      ? 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED'
-      : undefined;
+    return expiry && getPassportExpiryError(expiry, values);
   };
 
 const passportExpiry: FieldValidator = (value, values) => {
@@ -66,23 +71,22 @@ const passportExpiry: FieldValidator = (value, values) => {
   if (!expiry || expiry.isAfter(getToday().add(MAX_VALIDITY_YEARS, 'year'))) {
     return 'TRANSACT_REVIEW_VALIDATION_EXPIRY_VALID';
   }
-  if (endsTooSoon(expiry, getTravelDate(values))) {
-    return 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED';
-  }
-  return expiry.isBefore(getToday()) ? 'TRANSACT_REVIEW_VALIDATION_EXPIRY_VALID' : undefined;
+  return getPassportExpiryError(expiry, values);
 };
 
-const isVisaExpired = (expiry: unknown): boolean =>
-  Boolean(
-    parseStrictDate(asText(expiry))?.isBefore(getToday().add(MIN_MONTHS_AFTER_TRIP, 'month')),
-  );
+const getVisaExpiryError = (value: unknown): FieldError | undefined => {
+  const expiry = parseStrictDate(asText(value));
+  if (expiry?.isBefore(getToday())) return 'NATIVE_FORM_DOCUMENT_EXPIRED';
+  return expiry?.isBefore(getToday().add(MIN_MONTHS_AFTER_TRIP, 'month'))
+    ? 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED'
+    : undefined;
+};
 
 const createVisaNumberValidator =
   (expiryField: 'visaExpirationDate' | 'visaExpirationDate2'): FieldValidator =>
   (value, values) => {
-    if (isVisaExpired(values?.[expiryField])) {
-      return 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED';
-    }
+    const expiryError = getVisaExpiryError(values?.[expiryField]);
+    if (expiryError) return expiryError;
     const text = asText(value);
     return isAlphanumeric(text) && text.length >= 8 && text.length <= 20
       ? undefined
@@ -93,7 +97,7 @@ const profileVisaExpirationDate: FieldValidator = (value) => {
   if (!parseStrictDate(asText(value))) {
     return INVALID_DATE;
   }
-  return isVisaExpired(value) ? 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED' : undefined;
+  return getVisaExpiryError(value);
 };
 
 const getDepartureDate = (values: FormValues | undefined): Dayjs => {

@@ -13,10 +13,7 @@ import { VisaScanButton } from './VisaScanButton';
 
 const NUMBER_FIELDS = ['visaNumber'] as const;
 const OTHER_FIELDS = ['visaExpirationDate', 'visaEmisionCountry'] as const;
-const labels = {
-  visaNumber: 'NATIVE_TIMATIC_VISA_NUMBER_LABEL',
-  visaEmisionCountry: 'NATIVE_TIMATIC_CITY_VISA_ISSUED_LABEL',
-} as const;
+const labels = { visaNumber: 'NATIVE_TIMATIC_VISA_NUMBER_LABEL' } as const;
 
 export const VisaFields = ({ hasCamera }: { hasCamera: boolean }) => {
   const t = useTranslations();
@@ -41,7 +38,7 @@ export const VisaFields = ({ hasCamera }: { hasCamera: boolean }) => {
         label={t('NATIVE_TIMATIC_TYPE_OF_VISA_LABEL')}
         value={t('NATIVE_TIMATIC_TYPE_OF_VISA_TOURIST_VISA')}
       />
-      <PersonFields names={OTHER_FIELDS} labels={labels} />
+      <PersonFields names={OTHER_FIELDS} />
       {renderFormUICountrySelect(
         fields.country(
           'visaCountry',

@@ -78,7 +78,7 @@ const SavedTravelers = () => {
 };
 
 SavedTravelers.navigatorOptions = createTopBar({
-  title: 'NATIVE_SETTINGS_PASSENGER_DETAILS_PASSENGER_INFORMATION',
+  title: 'NATIVE_SAVED_TRAVELERS_TITLE',
 });
 
 export default SavedTravelers;

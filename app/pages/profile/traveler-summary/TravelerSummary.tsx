@@ -68,16 +68,16 @@ const useTravelerContextValue = ({ owner }: Props): TravelerContextValue => {
 };
 
 /**
- * Closes the page once the traveler was removed from the profile, on any device. Waits while a form
- * covers the page, because closing would discard its input.
+ * Closes the page once the traveler was removed from the profile, on any device, or the session has
+ * ended. Waits while a form covers the page, because closing would discard its input.
  */
 const useCloseWhenTravelerRemoved = ({ componentId, owner }: Props): void => {
   const isRemoved = useSelector((state: RootState) => {
-    const travelers = getMember(state)?.travelers.items;
+    const member = getMember(state);
     return (
-      travelers !== undefined &&
-      typeof owner === 'object' &&
-      !travelers.some(({ nickname }) => nickname === owner.nickname)
+      !member ||
+      (typeof owner === 'object' &&
+        !member.travelers.items.some(({ nickname }) => nickname === owner.nickname))
     );
   });
   const isOnTop = useIsOnTop();

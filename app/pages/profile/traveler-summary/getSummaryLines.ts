@@ -71,7 +71,11 @@ const lines: Record<Exclude<ProfileSection, `${DocumentKind}2`>, readonly Line[]
       label: `${DOCUMENT_TEXT_PREFIX}EXPIRATION_DATE`,
       format: formatLongDate,
     },
-    { field: 'visaEmisionCountry', label: `${DOCUMENT_TEXT_PREFIX}ISSUE_COUNTRY`, format: country },
+    {
+      field: 'visaEmisionCountry',
+      label: 'NATIVE_TIMATIC_CITY_VISA_ISSUED_LABEL',
+      format: country,
+    },
     {
       field: 'visaResidenceCountry',
       label: `${DOCUMENT_TEXT_PREFIX}PASSENGER_INFO_RESIDENCE_COUNTRY`,

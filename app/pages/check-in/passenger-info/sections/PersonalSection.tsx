@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { FormSnapshot } from '#/components/form/engine/useFormSelector';
@@ -86,10 +87,13 @@ export const PersonalSection = () => {
         </Notice>
       )}
       <PersonFields names={[names[0]!, 'firstName']} locked={locked} />
-      <Text variant="caption" tone="secondary">
+      <Text variant="caption" tone="secondary" style={styles.nameHint}>
         {t('NATIVE_PASSENGER_INFO_NAME_HINT')}
       </Text>
       <PersonFields names={names.slice(1)} locked={locked} />
     </FormSection>
   );
 };
+
+/** A field leaves room for its error, and the name has none. */
+const styles = StyleSheet.create({ nameHint: { marginTop: -28, marginBottom: 16 } });
