@@ -1,6 +1,7 @@
 import { render } from '@testing-library/react-native';
 import { AccessibilityInfo, Text } from 'react-native';
 
+import { ChangeAnnouncement } from './ChangeAnnouncement';
 import { LiveRegion } from './LiveRegion';
 import { Text as AppText } from './Text';
 
@@ -24,6 +25,14 @@ test('iOS announces the message of a live region once, although it does not supp
     ['No connection', { queue: true }],
     ['The payment failed', { queue: false }],
   ]);
+});
+
+test('a change is announced once, also if it is taken back', () => {
+  const { rerender } = render(<ChangeAnnouncement message="Gate 7" />);
+  for (const message of ['Gate 7', 'Gate 9', 'Gate 9', 'Gate 7']) {
+    rerender(<ChangeAnnouncement message={message} />);
+  }
+  expect(announce.mock.calls.map(([message]) => message)).toEqual(['Gate 9', 'Gate 7']);
 });
 
 test('iOS announces a count when it changes, but not the first one', () => {

@@ -1,3 +1,4 @@
+export { ChangeAnnouncement } from './ChangeAnnouncement';
 export { LiveRegion } from './LiveRegion';
 export { StrikethroughText } from './StrikethroughText';
 export { removeBoldMarkup } from './removeBoldMarkup';

@@ -26,9 +26,14 @@ const looksByStatus: Readonly<Record<ShownStatus, StatusLook>> = {
 
 const isKnown = (status = ''): status is ShownStatus => Object.hasOwn(looksByStatus, status);
 
+const getLook = (status?: string): StatusLook =>
+  looksByStatus[isKnown(status) ? status : 'ON_TIME'];
+
+export const getStatusText = (status?: string): TranslationKey => getLook(status).text;
+
 export const FlightStatusBadge = ({ status }: { status?: string }) => {
   const t = useTranslations();
-  const { text, tone, background } = looksByStatus[isKnown(status) ? status : 'ON_TIME'];
+  const { text, tone, background } = getLook(status);
   return (
     <View style={[styles.badge, { backgroundColor: colors[background] }]}>
       <Text variant="strong" tone={tone}>

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import Icon from '#/components/controls/icon/Icon';
-import { Text, useTranslations } from '#/components/text';
+import { ChangeAnnouncement, Text, useTranslations } from '#/components/text';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import {
@@ -16,7 +16,7 @@ import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useConfig } from '#/store/storeHooks';
 
-import { FlightStatusBadge } from '../FlightStatusBadge';
+import { FlightStatusBadge, getStatusText } from '../FlightStatusBadge';
 import { formatSeats } from './legTexts';
 
 interface InfoItemProps {
@@ -88,13 +88,26 @@ export const LegBoardingInfo = ({
   const showsFlight = Boolean(status) || (isNear && hasConnection);
   const showsBoarding = isNear || hasPasses;
   if (!showsFlight && !showsBoarding && seats.length === 0) return null;
+  const boardingTime = getBoardingTime(flight, market.storefront);
+  const gate = formatBoardingFlightGate(flight.boardingGate);
+  const route = `${flight.departureAirport} → ${flight.arrivalAirport}`;
+  const news = [
+    route,
+    ...(times.status ? [t(getStatusText(times.status))] : []),
+    `${t('NATIVE_HOME_CARD_BOARDING')} ${boardingTime}`,
+    `${t('NATIVE_HOME_CARD_GATE')} ${gate}`,
+  ];
   return (
     <View style={[styles.details, style]}>
+      {/* A notice announces that a flight was canceled. */}
+      {(flightStatus === 'ON_TIME' || flightStatus === 'DELAYED') && (
+        <ChangeAnnouncement message={news.join('. ')} />
+      )}
       {showsFlight && (
         <View style={[styles.header, styles.wholeRow]}>
           <Icon name="PLANE" color="QV_BRAND_BLUE" size={13} lineHeight={20} />
           <Text variant="strong" style={styles.route}>
-            {`${flightPosition}/${leg.segments.length}  ${flight.departureAirport} → ${flight.arrivalAirport}${flightNumber}`}
+            {`${flightPosition}/${leg.segments.length}  ${route}${flightNumber}`}
           </Text>
           {status && <FlightStatusBadge status={status} />}
         </View>
@@ -102,15 +115,9 @@ export const LegBoardingInfo = ({
       {/* Until the flight is near, the route above shows the terminals. */}
       {showsBoarding && (
         <>
-          <InfoItem
-            label={t('NATIVE_HOME_CARD_BOARDING')}
-            value={boardingDay + getBoardingTime(flight, market.storefront)}
-          />
+          <InfoItem label={t('NATIVE_HOME_CARD_BOARDING')} value={boardingDay + boardingTime} />
           <InfoItem label={t('NATIVE_HOME_CARD_TERMINAL')} value={terminal || '-'} />
-          <InfoItem
-            label={t('NATIVE_HOME_CARD_GATE')}
-            value={formatBoardingFlightGate(flight.boardingGate)}
-          />
+          <InfoItem label={t('NATIVE_HOME_CARD_GATE')} value={gate} />
         </>
       )}
       {hasConnection && seats.length > 0 ? (
