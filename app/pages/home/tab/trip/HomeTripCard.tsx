@@ -64,7 +64,12 @@ export const HomeTripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
     });
 
   return (
-    <Card style={styles.card}>
+    // The focus returns to the card if a check-in has replaced the button that began it.
+    <Card
+      role="group"
+      aria-label={`${leg.departureAirportCode} → ${leg.arrivalAirportCode}`}
+      style={styles.card}
+    >
       <View style={[styles.row, styles.header]}>
         {getIsSkyPriority(pnr, legCode) && (
           <View style={styles.priority}>
