@@ -54,6 +54,7 @@ export const tripCollectionActionTypes = {
   RETRIEVE_USER_PROFILE_TRIPS_COLLECTION: 'RETRIEVE_USER_PROFILE_TRIPS_COLLECTION',
   UPDATE_LIVE_STATUS: 'UPDATE_LIVE_STATUS',
   END_HOLD: 'END_HOLD',
+  REJECT_LAST_NAME: 'REJECT_LAST_NAME',
 } as const;
 
 export const ManageCartActionTypes = {

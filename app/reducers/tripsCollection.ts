@@ -218,6 +218,13 @@ export default createReducer<TripsCollectionState>()([], {
         ? pnr.change({ hoursToExpire: EXPIRED_HOLD_HOURS, hoursReadAt: payload.hoursReadAt })
         : pnr,
     ),
+  [tripCollectionActionTypes.REJECT_LAST_NAME]: (
+    state,
+    { payload }: ActionWith<{ payload: { pnrCode: string; lastName: string } }>,
+  ) =>
+    mapReservations(state, (pnr) =>
+      pnr.pnrCode === payload.pnrCode ? pnr.change({ rejectedLastName: payload.lastName }) : pnr,
+    ),
   [ProfileActionTypes.SET_RESERVATION_STATUS_MY_TRIPS]: (
     state,
     { reservationCode, pnrStatus }: ActionWith<{ reservationCode: string; pnrStatus: string }>,

@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { BookingBar, BookingExitModal } from '#/components/booking/BookingBar';
 import { BookingExpirationHandling } from '#/components/booking/BookingExpirationHandling';
 import { TipsLoadingIndicator } from '#/components/booking/TipsLoadingIndicator';
+import { TripNotFoundNotice, useNeedsLastName } from '#/components/trip/TripNotFoundNotice';
 import { isComingFromBookingFlow } from '#/config/flowTypes';
 import { useVisibleEffect } from '#/platform/navigation';
 
@@ -23,12 +25,21 @@ interface TripStepProps<Data> extends StepPageProps<Data> {
 
 const TripStep = <Data,>({ checkInStep, isAboutDocuments, ...props }: TripStepProps<Data>) => {
   const { step } = props;
+  const needsLastName = useNeedsLastName(step.props.pnrCode);
   const hasProgress = checkInStep !== undefined && !isComingFromBookingFlow(step.props.flowObject);
   return (
     <StepPage
       {...props}
       progress={hasProgress && <StepProgress {...{ step, checkInStep, isAboutDocuments }} />}
-      unavailable={step.missing && <StepUnavailable step={step} />}
+      unavailable={
+        needsLastName ? (
+          <View style={styles.notice}>
+            <TripNotFoundNotice pnrCode={step.props.pnrCode} onFound={props.load?.reload} />
+          </View>
+        ) : (
+          step.missing && <StepUnavailable step={step} />
+        )
+      }
       overlay={<SavingOverlay />}
     />
   );
@@ -94,3 +105,5 @@ type Props<Data> = Omit<TripStepProps<Data>, 'step'> & { step: AnyStepControl };
 
 export const Step = <Data,>({ step, ...props }: Props<Data>) =>
   step.stepNumber ? <BookingStep {...props} step={step} /> : <TripStep {...props} step={step} />;
+
+const styles = StyleSheet.create({ notice: { padding: 16 } });

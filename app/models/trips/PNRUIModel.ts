@@ -7,7 +7,7 @@ import type { CartPNR, CartPNRRecord } from '#/models/cart/CartPNR';
 import { getFormTravelers } from '#/models/cart/BookedInfantUIModel';
 
 import type { HoldFares } from './holdFares';
-import { foldAccents } from './accentFolding';
+import { foldAccents, isSameName } from './accentFolding';
 import { BookedLegCollectionUIModel } from './BookedLegCollectionUIModel';
 import type { BookedLegRecord } from './BookedLegUIModel';
 import { CartPNRCollectionUIModel } from './CartPNRCollectionUIModel';
@@ -51,6 +51,7 @@ interface PNRFields extends Hold {
   isCalledCheckin?: boolean;
   owner?: string;
   addedAs?: string;
+  rejectedLastName?: string;
   isOnMemberList?: boolean;
   passengers?: LightPassenger[] | null;
   passengerNumbers?: number | null;
@@ -101,6 +102,8 @@ export class PNRUIModel extends Reservation {
   readonly owner?: string;
   /** The last name with which the user has added the trip, usually their own. */
   readonly addedAs?: string;
+  /** The last name under which the airline no longer finds the trip. */
+  readonly rejectedLastName?: string;
   readonly isOnMemberList: boolean;
   readonly passengers: LightPassenger[] | null;
   readonly passengerNumbers: number | null;
@@ -133,6 +136,7 @@ export class PNRUIModel extends Reservation {
     this.isCalledCheckin = record.isCalledCheckin ?? record.manageStatus !== MANAGE_STATUS.OPEN;
     this.owner = record.owner;
     this.addedAs = record.addedAs;
+    this.rejectedLastName = record.rejectedLastName;
     this.isOnMemberList = record.isOnMemberList ?? false;
     this.passengers = record.passengers ?? null;
     this.passengerNumbers = record.passengerNumbers ?? null;
@@ -163,6 +167,11 @@ export class PNRUIModel extends Reservation {
   ): (readonly string[])[] {
     const codes = travelers.map(({ ssrRemarks }) => ssrRemarks?.ssrCodes);
     return codes.every((list) => list !== undefined) ? codes : [];
+  }
+
+  /** True until the user enters the name that the airline has now. */
+  needsLastName(): boolean {
+    return this.rejectedLastName !== undefined && isSameName(this.rejectedLastName, this.lastName);
   }
 
   getPrimaryTravelerLastName() {

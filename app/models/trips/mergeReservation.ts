@@ -188,6 +188,7 @@ export function mergeReservation(
   const shared = {
     ...ownership,
     lastName: fresh.lastName || stored.lastName,
+    rejectedLastName: undefined,
     legs: fresh.legs.getNumberOfLegs() > 0 ? replaceLegs(stored.legs, fresh.legs) : stored.legs,
     carts: updateCarts(stored.carts, fresh.carts, source),
   };

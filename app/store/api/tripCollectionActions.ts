@@ -23,6 +23,9 @@ export const removeOrphanedTripData = () => ({ type: Types.REMOVE_ORPHANED_TRIP_
 export const expireHold = (pnrCode: string) =>
   ({ type: Types.END_HOLD, payload: { pnrCode, hoursReadAt: now().getTime() } }) as const;
 
+export const rejectLastName = (pnrCode: string, lastName: string) =>
+  ({ type: Types.REJECT_LAST_NAME, payload: { pnrCode, lastName } }) as const;
+
 export const retrieveUserProfileTripsCollection = (payload: {
   myTrips: readonly UserProfilePNRUIModel[];
   owner?: string;

@@ -1,9 +1,9 @@
 import { getEarliestPNRShouldUpdateTimeInMilliseconds } from '#/models/trips/checkinTiming';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { isNotFound } from '#/services/incidents';
 import { Scheduler } from '#/services/Scheduler';
 import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
-import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
 
 import { refreshTrip } from './tripActions';
 
@@ -31,10 +31,5 @@ export const refreshStoredTrips =
       trips.map(({ pnrCode }) => dispatch(refreshTrip({ pnrCode }))),
     );
     getAllPNRFromTripCollection(getState()).forEach((pnr) => dispatch(scheduleRefresh(pnr)));
-    // The airline deletes holds that were not paid in time.
-    const isExpiredHold = (pnrCode: string) =>
-      getPurchaseStatus(getState(), pnrCode).kind === 'expired';
-    return !results.some(
-      (result, index) => isFailure(result) && !isExpiredHold(trips[index]!.pnrCode),
-    );
+    return !results.some((result) => isFailure(result) && !isNotFound(result.incident));
   };

@@ -9,6 +9,7 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { SessionEndReason } from '#/reducers/sessionEnd';
 import { saveNewCart } from '#/reducers/shoppingCart';
 import { ActionTypes, type AppStore, isFailure } from '#/store/asyncActions';
+import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
@@ -118,6 +119,28 @@ it('a hold counts as expired as soon as the airline no longer has the trip, even
     path.includes('/pnr') ? respondWith(JSON.stringify(response), 404) : undefined,
   );
   expect([await store.dispatch(refreshStoredTrips(trips)), isExpired()]).toEqual([true, true]);
+});
+
+it('asks for the last name of a trip that the airline no longer finds, unless the trip is over', async () => {
+  const { refreshStoredTrips } = await import('./refreshStoredTrips');
+  await findTrip('ABIERT');
+  await findTrip('LLEGAD');
+  const refresh = () => {
+    const trips = getAllPNRFromTripCollection(store.getState());
+    return store.dispatch(refreshStoredTrips(trips));
+  };
+  const getTripsWithoutName = () =>
+    getAllPNRFromTripCollection(store.getState())
+      .filter((trip) => trip.needsLastName())
+      .map(({ pnrCode }) => pnrCode);
+  airline.setFault(() => Promise.reject(new TypeError('offline')));
+  expect([await refresh(), getTripsWithoutName()]).toEqual([false, []]);
+  airline.setFault(({ path }) =>
+    path.includes('/pnr') ? respondWith('{"code":"22111303"}', 404) : undefined,
+  );
+  expect([await refresh(), getTripsWithoutName()]).toEqual([true, ['ABIERT']]);
+  airline.setFault();
+  expect([await refresh(), getTripsWithoutName()]).toEqual([true, []]);
 });
 
 const enableLightLookup = () =>

@@ -1,6 +1,6 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
-import { hadAllLegsLanded } from '#/models/trips/legProgress';
+import { hadAllLegsLanded, hasLastFlightLeft } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { ReservationList } from '#/models/trips/ReservationList';
 import { device } from '#/platform/device';
@@ -21,7 +21,7 @@ import {
   retrieveUserProfileMyTrips,
 } from '#/store/api/memberActions';
 import { getPNRUIModelByPNRCode, isTripStored } from '#/store/api/reservationSelectors';
-import { expireHold, removeTrip } from '#/store/api/tripCollectionActions';
+import { expireHold, rejectLastName, removeTrip } from '#/store/api/tripCollectionActions';
 import {
   ActionTypes,
   type AppThunk,
@@ -108,6 +108,20 @@ export const findTrips =
       .filter((trip) => trip !== null);
   };
 
+/**
+ * Call it if the airline has no trip with this code and last name. It deletes holds that were not
+ * paid in time, and trips that are over. Any other trip has another last name there now, or was
+ * canceled.
+ */
+export const handleTripNotFound =
+  ({ pnrCode, lastName }: Pick<PNRUIModel, 'pnrCode' | 'lastName'>): AppThunk =>
+  (dispatch, getState) => {
+    const legs = getPNRUIModelByPNRCode(getState(), pnrCode)?.getAllLegs() ?? [];
+    if (!isTripPaid(getState(), pnrCode)) dispatch(expireHold(pnrCode));
+    else if (lastName && !legs.every(hasLastFlightLeft))
+      dispatch(rejectLastName(pnrCode, lastName));
+  };
+
 export const refreshTrip =
   ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<PNRUIModel | Failure | null>> =>
   async (dispatch, getState) => {
@@ -117,9 +131,7 @@ export const refreshTrip =
       lookUpFullTrip({ lastName: trip.lastName, code: pnrCode }, { isRefresh: true }),
     );
     if (!isFailure(result)) return getPNRUIModelByPNRCode(getState(), pnrCode);
-    if (isNotFound(result.incident) && !isTripPaid(getState(), pnrCode)) {
-      dispatch(expireHold(pnrCode));
-    }
+    if (isNotFound(result.incident)) dispatch(handleTripNotFound(trip));
     return result;
   };
 

@@ -4,12 +4,13 @@ import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { getIncidentFromAPI } from '#/services/incidents';
+import { getIncidentFromAPI, isNotFound } from '#/services/incidents';
 import { lookupTypes } from '#/services/lookupTypes';
 import { retrievePNR } from '#/store/api/lookupActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
+import { handleTripNotFound } from '#/store/trips/tripActions';
 
 interface CheckInLeg {
   pnr: PNRUIModel;
@@ -26,7 +27,10 @@ export const fetchCheckInLeg =
     const found = await dispatch(
       retrievePNR(getStorefront(state), lookupTypes.TICKET, params, OPERATION_TYPES.CHECKIN),
     );
-    if (isFailure(found)) return found;
+    if (isFailure(found)) {
+      if (isNotFound(found.incident)) dispatch(handleTripNotFound({ pnrCode, lastName }));
+      return found;
+    }
     const pnr = found instanceof PNRCollectionUIModel ? found.getPNRByIndex(0) : undefined;
     const cart = pnr?.getCartForLeg(legCode);
     const leg = pnr?.getLegByCode(legCode);

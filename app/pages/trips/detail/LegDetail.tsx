@@ -23,6 +23,7 @@ import { hasLastFlightLeft, type ShownStatus } from '#/models/trips/legProgress'
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
+import { isNotFound } from '#/services/incidents';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
 import { showRefreshFailed } from '#/store/refreshTrips';
 import { useConfig } from '#/store/storeHooks';
@@ -81,7 +82,7 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
     }
     const result = await dispatch(refreshTrip({ pnrCode }));
     await refreshStatus();
-    if (isFailure(result)) dispatch(showRefreshFailed());
+    if (isFailure(result) && !isNotFound(result.incident)) dispatch(showRefreshFailed());
   });
 
   // The upper part of the page renders first, so that the user can act at once.

@@ -4,6 +4,7 @@ import { useErrorText } from '#/components/overlays/error-box/useErrorText';
 import { Notice } from '#/components/page/Notice';
 import { useTranslations } from '#/components/text';
 import { useLoadTripDetails } from '#/components/trip/member-trips/useLoadTripDetails';
+import { TripNotFoundNotice, useNeedsLastName } from '#/components/trip/TripNotFoundNotice';
 import { useConfig } from '#/store/storeHooks';
 
 interface Props {
@@ -17,6 +18,13 @@ export const TripDetailsLoader = ({ pnrCode, Wrapper = Fragment }: Props) => {
   const { language } = useConfig();
   const fallback = t('NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER');
   const text = useErrorText(failure?.code, language, fallback);
+  if (useNeedsLastName(pnrCode)) {
+    return (
+      <Wrapper>
+        <TripNotFoundNotice pnrCode={pnrCode} />
+      </Wrapper>
+    );
+  }
   return (
     failure &&
     text && (

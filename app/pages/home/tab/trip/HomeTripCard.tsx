@@ -13,6 +13,7 @@ import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { LastUpdate } from '#/components/trip/LastUpdate';
 import { LegBoardingInfo, LegRoute, LegTitle } from '#/components/trip/leg-card';
 import { DisruptedFlightNotice } from '#/components/trip/DisruptedFlightNotice';
+import { TripNotFoundNotice } from '#/components/trip/TripNotFoundNotice';
 import { useLoadFullTrip } from '#/components/trip/member-trips/useLoadFullTrip';
 import { NextStep } from '#/components/trip/next-step';
 import { useReportMissingLegData } from '#/components/trip/useReportMissingLegData';
@@ -97,6 +98,7 @@ export const HomeTripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
       {isPaid && isLoading && <Skeleton height={48} borderRadius={24} color="GREY_LIGHT_EXTRA" />}
       {isPaid && !isLoading && (
         <>
+          {pnr.needsLastName() && <TripNotFoundNotice pnrCode={pnrCode} />}
           <DisruptedFlightNotice pnr={pnr} leg={leg} />
           <NextStep
             leg={leg}
