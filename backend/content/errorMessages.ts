@@ -33,7 +33,7 @@ const MESSAGES: Record<string, LocalizedText> = {
   },
   '500105': {
     es: 'Tu tarjeta de regalo no tiene saldo suficiente. No te cobramos nada: paga con otra tarjeta.',
-    en: 'Your gift card doesn’t have enough on it. You weren’t charged: use another card.',
+    en: "Your gift card doesn't have enough on it. You weren't charged: use another card.",
   },
   VOUCHER_UNKNOWN: {
     es: 'El número del voucher no es correcto. Revísalo e inténtalo de nuevo.',
@@ -41,19 +41,19 @@ const MESSAGES: Record<string, LocalizedText> = {
   },
   VOUCHER_SPENT: {
     es: 'Tu voucher no tiene saldo suficiente. No te cobramos nada: paga con tarjeta.',
-    en: 'Your voucher doesn’t have enough on it. You weren’t charged: use a card.',
+    en: "Your voucher doesn't have enough on it. You weren't charged: use a card.",
   },
   '500300': {
     es: 'El programa de puntos no responde. Tu viaje no cambia; inténtalo más tarde.',
-    en: 'The points program isn’t responding. Your trip is safe; try again later.',
+    en: "The points program isn't responding. Your trip is safe; try again later.",
   },
   '22111301': {
     es: 'Nuestro sistema no responde en este momento. Inténtalo de nuevo en unos minutos.',
-    en: 'Our system isn’t responding right now. Try again in a few minutes.',
+    en: "Our system isn't responding right now. Try again in a few minutes.",
   },
   '22111303': {
     es: 'No encontramos esa reservación. Revisa la clave y escribe los apellidos como están en el boleto.',
-    en: 'We can’t find that booking. Check the code and enter the last name as it appears on the ticket.',
+    en: "We can't find that booking. Check the code and enter the last name as it appears on the ticket.",
   },
   '22111310': {
     es: 'Tu banco rechazó la tarjeta y no se hizo ningún cargo. Inténtalo de nuevo o usa otra.',
@@ -61,11 +61,11 @@ const MESSAGES: Record<string, LocalizedText> = {
   },
   '22111311': {
     es: 'No te alcanzan los puntos y no te cobramos nada. Regresa para pagar algo con tarjeta o quitarlo.',
-    en: 'You don’t have enough points, and nothing was charged. Go back to pay for something by card or remove it.',
+    en: "You don't have enough points, and nothing was charged. Go back to pay for something by card or remove it.",
   },
   '22111320': {
     es: 'No pudimos hacer tu check-in porque falta un dato de tu viaje, como la visa. Revisa a los pasajeros o ve al mostrador.',
-    en: 'We couldn’t check you in: something is missing, such as a visa. Check the passengers’ details or go to the counter.',
+    en: "We couldn't check you in: something is missing, such as a visa. Check the passengers' details or go to the counter.",
   },
   '22111322': {
     es: 'Puede que tu banco haya hecho el cargo. Llámanos antes de pagar otra vez.',
@@ -98,7 +98,7 @@ const MESSAGES: Record<string, LocalizedText> = {
   },
   CART_PAID: {
     es: 'No hicimos otro cargo. En Mis viajes ves lo que tienes, y puedes agregar más.',
-    en: 'You weren’t charged again. In My trips, you can see what you have and add more.',
+    en: "You weren't charged again. In My trips, you can see what you have and add more.",
   },
   SEAT_TAKEN: {
     es: 'Alguien tomó ese asiento hace un momento y no se hizo ningún cargo. Elige otro.',
@@ -146,11 +146,11 @@ const MESSAGES: Record<string, LocalizedText> = {
   },
   '11330208': {
     es: 'La edad de un pasajero no corresponde a su tarifa. Revisa las fechas de nacimiento.',
-    en: 'A passenger’s age doesn’t match their fare. Check the dates of birth.',
+    en: "A passenger's age doesn't match their fare. Check the dates of birth.",
   },
   CHILD_ALONE: {
     es: `Los menores de ${ages.adultAge} años deben viajar con alguien de ${ages.grownUpAge} o más. Los menores de ${ages.aloneAge}, con alguien de ${ages.aloneAge} o más. No se hizo ningún cargo. Si viajan sin compañía, llámanos y los cuidamos.`,
-    en: `Children under ${ages.adultAge} must travel with someone ${ages.grownUpAge} or older. Anyone under ${ages.aloneAge} must travel with someone ${ages.aloneAge} or older. Nothing was charged. If a child travels alone, call us and we’ll look after them.`,
+    en: `Children under ${ages.adultAge} must travel with someone ${ages.grownUpAge} or older. Anyone under ${ages.aloneAge} must travel with someone ${ages.aloneAge} or older. Nothing was charged. If a child travels alone, call us and we'll look after them.`,
   },
   INFANT_TOO_YOUNG: {
     es: `Un bebé puede volar a partir de los ${ages.infantDays} días de nacido. No se hizo ningún cargo.`,

@@ -1,4 +1,5 @@
 import { servesMeals } from '../network/market';
+import { CHANGE_FEE_TEXTS } from '../sales/changeFees';
 import { type FareType, isBasic, isFareType, isFlexible } from '../sales/fares';
 import type { ApiRequest } from '../server/apiRequest';
 import { type Language, type LocalizedText, t } from './language';
@@ -78,11 +79,13 @@ const FOR_A_PRICE = t(
  * The app looks for this name: on trips from the USA to Mexico, it adds that the first change is
  * free.
  */
-const CHANGES: Benefit = [
+const createChangeBenefit = (fee: string): Benefit => [
   'change',
   t('Cambios permitidos', 'Changes allowed'),
-  t('Con costo, o sin cargo con Flex.', 'For a fee; no fee with Flex.'),
+  t(`Por ${fee} por persona, o sin cargo con Flex.`, `For ${fee} per person; no fee with Flex.`),
 ];
+const CHANGES = createChangeBenefit(CHANGE_FEE_TEXTS.domestic);
+const CHANGES_ABROAD = createChangeBenefit(CHANGE_FEE_TEXTS.international);
 /**
  * Whether the first change is free depends on the origin of the trip, which this endpoint does not
  * know.
@@ -233,12 +236,18 @@ const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: LocalizedText; lin
   },
 };
 
+const applyChangeFee = (benefits: Benefit[], market: string): Benefit[] =>
+  market === 'DOMESTIC'
+    ? benefits
+    : benefits.map((benefit) => (benefit === CHANGES ? CHANGES_ABROAD : benefit));
+
 const applyMarketBenefits = (family: Family, market: string): Family => {
-  if (!servesMeals(market)) return family;
-  const hasMeal = !family.benefits.includes(MEAL);
+  const benefits = applyChangeFee(family.benefits, market);
+  if (!servesMeals(market)) return { ...family, benefits };
+  const hasMeal = !benefits.includes(MEAL);
   return {
     ...family,
-    benefits: [...family.benefits, ...(hasMeal ? [MEAL] : [])],
+    benefits: [...benefits, ...(hasMeal ? [MEAL] : [])],
     missing: family.missing.filter(([icon]) => icon !== MEAL[0]),
   };
 };
@@ -247,7 +256,7 @@ export function fareBenefits(language: Language, { query, origin }: ApiRequest) 
   const market = query.get('market') ?? 'DOMESTIC';
   const rules = (kind: keyof typeof CHANGE_RULES) => ({
     title: CHANGE_RULES[kind].title[language],
-    benefits: CHANGE_RULES[kind].lines.map((line) =>
+    benefits: applyChangeFee(CHANGE_RULES[kind].lines, market).map((line) =>
       benefitItem(line, kind !== 'none', language, origin),
     ),
   });
@@ -335,7 +344,9 @@ function getAddedBenefits(selected: FareType, next: FareType, market: string): B
     ...(isFlexible(next) && !isFlexible(selected) ? CHANGE_RULES.free.lines : []),
     ...getBenefits(next)
       .filter((benefit) => !selectedBenefits.includes(benefit))
-      .map((benefit) => (benefit === CHANGES && market === 'TRANSBORDER' ? SOME_CHANGES : benefit))
+      .map((benefit) =>
+        benefit === CHANGES_ABROAD && market === 'TRANSBORDER' ? SOME_CHANGES : benefit,
+      )
       .map((benefit) => {
         const tierNote = TIER_NOTES.get(benefit);
         return tierNote ? withDescription(benefit, tierNote) : benefit;

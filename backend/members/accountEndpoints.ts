@@ -163,7 +163,7 @@ function maskEmail(email: string): string {
 
 function recoverPassword(request: ApiRequest, { members }: AirlineState) {
   const member = members.find(toText(getRequestBody(request).activeCardNumber));
-  const unknown = { es: 'No encontramos esa cuenta.', en: 'We can’t find that account.' };
+  const unknown = { es: 'No encontramos esa cuenta.', en: "We can't find that account." };
   return json(
     member
       ? { isSuccess: true, maskedEmail: maskEmail(toText(member.person.fields.email)) }

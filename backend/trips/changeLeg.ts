@@ -4,6 +4,7 @@ import { liveFlight } from '../network/liveFlight';
 import { getAirport } from '../network/airports';
 import { isDomestic } from '../network/market';
 import type { Flight } from '../network/flight';
+import { CHANGE_FEE_IN_PESOS } from '../sales/changeFees';
 import { farePrice, isBasic, isFlexible } from '../sales/fares';
 import type { PaxType } from '../sales/paxType';
 import { addPrices, getCurrency, fromPesos, toPoints, roundMoney, getTotal } from '../sales/money';
@@ -19,8 +20,6 @@ import {
   getPaxTypes,
   type Trip,
 } from './types';
-
-export const CHANGE_FEE_IN_PESOS = { domestic: 950, international: 1900 };
 
 /** A bridge crossing counts as departed when the flight next to it has departed. */
 const hasLeft = (flights: Flight[], index: number, now: number): boolean => {

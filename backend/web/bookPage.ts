@@ -105,7 +105,7 @@ function unknownCoupon(context: PageContext): string {
     localize(
       context,
       `No encontramos el código ${code}. Estos precios no tienen descuento.`,
-      `We don’t know the code ${code}. These prices are without a discount.`,
+      `We don't know the code ${code}. These prices are without a discount.`,
     ),
   );
 }
@@ -197,7 +197,7 @@ function checkoutForm(
   const notice = errorAlert(problem ?? getAlreadyBookedText(context, journeys));
   const pointsNotice = tooFewPoints(context, cart);
   if (pointsNotice) {
-    const title = localize(context, 'No te alcanzan los puntos', 'You don’t have enough points');
+    const title = localize(context, 'No te alcanzan los puntos', "You don't have enough points");
     return renderPage(context, { title }, notice + flights + pointsNotice);
   }
   const email = input(

@@ -3,7 +3,7 @@ import { htmlResponse } from '../server/responses';
 import type { Endpoint } from '../server/endpoints';
 import { escapeHtml, htmlPage } from './html';
 
-export const CASH_PAYMENT_FORM = `<section><h2>A shop’s till</h2><p class="quiet">Whoever chose cash in the app pays here, with one of the numbers that they got.</p><form method="post" action="/till"><label for="reference">Reference number</label><input id="reference" name="reference" inputmode="numeric" required><button>Pay in cash</button></form></section>`;
+export const CASH_PAYMENT_FORM = `<section><h2>A shop's till</h2><p class="quiet">Whoever chose cash in the app pays here, with one of the numbers that they got.</p><form method="post" action="/till"><label for="reference">Reference number</label><input id="reference" name="reference" inputmode="numeric" required><button>Pay in cash</button></form></section>`;
 
 export const cashPaymentEndpoint: Endpoint = {
   method: 'POST',

@@ -39,7 +39,7 @@ function premiumCabinText(
   return localize(
     context,
     `En ${numbers} no hay lugar al frente: tu ascenso no aplica en ese vuelo.`,
-    `${numbers} has no room at the front: your upgrade doesn’t apply there.`,
+    `${numbers} has no room at the front: your upgrade doesn't apply there.`,
   );
 }
 

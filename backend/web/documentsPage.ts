@@ -23,7 +23,7 @@ export function documentsPage(context: PageContext) {
   );
   if (!trip) {
     return showForm(
-      localize(context, 'No encontramos esta reservación.', 'We can’t find this booking.'),
+      localize(context, 'No encontramos esta reservación.', "We can't find this booking."),
     );
   }
   for (const traveler of trip.travellers) {

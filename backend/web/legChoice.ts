@@ -19,7 +19,7 @@ function getIntro(context: PageContext, hasLost: boolean, hasMoved: boolean): st
     return localize(
       context,
       'No puedes tomar uno de tus vuelos. Elige otro, sin costo.',
-      'You can’t take one of your flights. Choose another one for free.',
+      "You can't take one of your flights. Choose another one for free.",
     );
   }
   if (!hasMoved)

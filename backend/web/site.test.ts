@@ -580,7 +580,7 @@ test('a trip that another phone has just paid is not charged again, and the page
 test('an unpaid hold with a canceled flight cannot be paid on the web site', async () => {
   const { status, text } = await open('/mx/en/payment?pnr=NOPAGA&lastName=Rivera');
   expect(status).toBe(410);
-  expect(text).toContain('You don’t have to pay for it');
+  expect(text).toContain("You don't have to pay for it");
 });
 
 test('the payment page explains that the hold has expired', async () => {

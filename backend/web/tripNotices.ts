@@ -47,12 +47,12 @@ export function notesBeforePayment(context: PageContext, trip: Trip): string {
   const storeText = localize(
     context,
     'Este viaje se paga en una tienda, con estos números. ¿Ya pagaste? No pagues otra vez: aparece pagado en cuanto la tienda nos avise.',
-    'This trip is to be paid in a store, with these numbers. Already paid? Don’t pay again: it shows as paid as soon as the store tells us.',
+    "This trip is to be paid in a store, with these numbers. Already paid? Don't pay again: it shows as paid as soon as the store tells us.",
   );
   const duplicateText = localize(
     context,
     'Ya tienes este vuelo, pagado en otra reservación. Si no pagas esta, se cancela sola.',
-    'You already have this flight, paid for in another booking. If you don’t pay for this one, it will be canceled automatically.',
+    "You already have this flight, paid for in another booking. If you don't pay for this one, it will be canceled automatically.",
   );
   return [
     ...(references.length > 0
@@ -88,7 +88,7 @@ const getHoldNotice = (context: PageContext, trip: Trip): NoticeText => {
   const text = localize(
     context,
     'Tu banco rechazó la tarjeta y no se hizo ningún cargo. Te guardamos tus lugares: copia esta clave, agrega el viaje a la app con ella y tus apellidos, y págalo ahí.',
-    'Your bank declined the card and nothing was charged. We’re holding your booking: copy this code, add the trip to the app with it and your last name, and pay there.',
+    "Your bank declined the card and nothing was charged. We're holding your booking: copy this code, add the trip to the app with it and your last name, and pay there.",
   );
   return {
     title: localize(context, 'Falta pagar tu viaje', "Your trip isn't paid for yet"),

@@ -32,7 +32,7 @@ const expiredHoldPage = (context: PageContext): ApiResponse => {
   const text = localize(
     context,
     'Este pago no se hizo. Busca tu vuelo otra vez en la app.',
-    'This payment didn’t go through. Search for your flight again in the app.',
+    "This payment didn't go through. Search for your flight again in the app.",
   );
   return messagePage(context, { title, status: 410 }, text);
 };
@@ -42,7 +42,7 @@ const canceledTripPage = (context: PageContext): ApiResponse => {
   const text = localize(
     context,
     'No tienes que pagarlo. Busca otro vuelo en la app.',
-    'You don’t have to pay for it. Search for another one in the app.',
+    "You don't have to pay for it. Search for another one in the app.",
   );
   return messagePage(context, { title, status: 410 }, text);
 };
@@ -71,7 +71,7 @@ export const withTrip =
     if (trip) return page(context, trip);
     if (trips.isExpiredHold(...credentials)) return expiredHoldPage(context);
     if (!credentials[0]) return tripFormPage(context, localize(context, 'Tu viaje', 'Your trip'));
-    const title = localize(context, 'No encontramos tu reservación', 'We can’t find your booking');
+    const title = localize(context, 'No encontramos tu reservación', "We can't find your booking");
     return tripFormPage(context, title, 404);
   };
 

@@ -1,7 +1,12 @@
 import { readFareBenefits } from './fareBenefits';
 import { toFareTypeBenefits } from './fareTypeBenefits';
 
-const change = (name: string) => ({ name, description: 'Original', icon: 'old' });
+const change = (name: string) => ({
+  name,
+  description: 'Original',
+  icon: 'old',
+  isAvailable: 'true',
+});
 const bag = { name: 'Bag', isAvailable: 'false' };
 
 const fares = [
@@ -46,6 +51,15 @@ it('shows the change rules of the country of departure between Mexico and the US
   ];
   expect(getChangeRuleNames('México', 'Mexico')).toEqual(unchanged);
   expect(getChangeRuleNames('Cuba', 'Mexico')).toEqual(unchanged);
+});
+
+it("keeps the airline's description of the same rule, which can name the fee", () => {
+  const route = { from: 'México', to: 'United States', language: 'en' };
+  const { COACH_CL, FIRST_FF } = toFareTypeBenefits(fares, route);
+  expect([COACH_CL, FIRST_FF].map((fare) => fare?.benefits.at(-1)?.description)).toEqual([
+    'Original',
+    'For a fee; no fee with Flex.',
+  ]);
 });
 
 it('keeps the description of a fare that allows no changes', () => {

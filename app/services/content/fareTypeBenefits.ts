@@ -65,8 +65,9 @@ function createChangeRulesAdapter({ from, to, language }: Route) {
     const changeBenefit = benefits.find(({ name }) => AIRLINE_CHANGE_NAMES.includes(name));
     return benefits.map((benefit) => {
       if (benefit !== changeBenefit) return benefit;
-      // A fare without changes keeps its own description.
-      const { description } = benefit.isAvailable ? changeRule : benefit;
+      // The airline's description can name the fee, or say that the fare allows no changes.
+      const isSameRule = benefit.name === changeRule.name && benefit.description;
+      const { description } = isSameRule || !benefit.isAvailable ? benefit : changeRule;
       return { ...benefit, ...changeRule, description };
     });
   };

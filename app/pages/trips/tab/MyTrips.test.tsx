@@ -20,12 +20,12 @@ jest.mock('#/services/ApiService', () => ({
 
 test("shows an error, not an empty list, while a member's trips could not be loaded", async () => {
   const guest = await renderPage(MyTrips);
-  expect(screen.getByText('no trips')).toBeOnTheScreen();
+  expect(screen.getByText('No trips yet')).toBeOnTheScreen();
   guest.unmount();
 
   await renderPage(MyTrips, {}, makeState({ member: {} }));
   expect(await screen.findByText("We couldn't load your trips")).toBeOnTheScreen();
-  expect(screen.queryByText('no trips')).toBeNull();
+  expect(screen.queryByText('No trips yet')).toBeNull();
 });
 
 test('shows the code of a trip that cannot be rendered, and the other trips', async () => {
