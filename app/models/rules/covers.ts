@@ -85,6 +85,19 @@ export const getCoverTotal = (travelers: readonly InsuredTraveler[]): number =>
     ),
   );
 
+/**
+ * Returns the price of the cheapest cover on sale. It stays the same while covers are selected, even
+ * if a selected cover replaces it by a larger version.
+ */
+export const getLowestCoverPrice = (travelers: readonly InsuredTraveler[]): number => {
+  const [lowest = 0] = travelers
+    .flatMap((insured) => getShownCovers(setAllCovers(insured, false)))
+    .filter(({ isPaid }) => !isPaid)
+    .map(({ price }) => price)
+    .sort((a, b) => a - b);
+  return lowest;
+};
+
 export type Protection = 'none' | 'without-basic' | 'basic' | 'extended' | 'full';
 
 export const getProtection = (insured: InsuredTraveler): Protection => {

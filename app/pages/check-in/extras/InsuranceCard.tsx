@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import Link from '#/components/controls/link/Link';
-import type { InsuredTraveler } from '#/models/rules/covers';
+import { getLowestCoverPrice, type InsuredTraveler } from '#/models/rules/covers';
 import { StrikethroughText, Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
@@ -50,8 +50,9 @@ export const InsuranceCard = (props: Props) => {
   const [isShowingPaid, setShowingPaid] = useState(false);
   const status = getCoverageStatus(travelers);
   const key = status === 'NONE' ? 'NATIVE_EXTRAS_PI' : (`NATIVE_EXTRAS_PI_${status}` as const);
-  const { total: price = 0, currencyCode = '' } = product?.currency ?? {};
-  const { oldPrice, badge } = getDiscount(price, product?.discountValue);
+  const { total: basicPrice = 0, currencyCode = '' } = product?.currency ?? {};
+  const { oldPrice, badge } = getDiscount(basicPrice, product?.discountValue);
+  const lowestPrice = getLowestCoverPrice(travelers);
   const isPaid = areAllCoversPaid(travelers);
 
   const openCoverSelection = () =>
@@ -88,8 +89,10 @@ export const InsuranceCard = (props: Props) => {
         <AddExtraRow
           product={product}
           name={t('NATIVE_EXTRAS_PI_TITLE')}
-          {...{ price, oldPrice, currencyCode }}
-          isStartingPrice={isManageBooking}
+          price={lowestPrice}
+          oldPrice={lowestPrice === basicPrice ? oldPrice : undefined}
+          currencyCode={currencyCode}
+          isStartingPrice
           onAdd={openCoverSelection}
         />
       ) : (

@@ -2,6 +2,7 @@ import {
   setAllCovers,
   type CoverCode,
   getCoverTotal,
+  getLowestCoverPrice,
   getProtection,
   getShownCovers,
   type InsuredTraveler,
@@ -69,6 +70,7 @@ test('covers change to their larger version with the basic insurance, and are ch
 
   const all = setAllCovers(ana, true);
   expect(getProtection(all)).toBe('full');
+  expect([ana, all].map((insured) => getLowestCoverPrice([insured]))).toEqual([120, 120]);
   expect(setAllCovers(all, false)).toEqual(ana);
 
   const saved = await save(applyCoversToCart(cart, offers, [all, toggleCover(luis, 'SDE')]));

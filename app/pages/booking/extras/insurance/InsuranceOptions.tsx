@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { getShownCovers, type InsuredTraveler } from '#/models/rules/covers';
+import { getCoverTotal, getLowestCoverPrice, type InsuredTraveler } from '#/models/rules/covers';
 import { Strong, Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 
@@ -37,24 +37,14 @@ const DeclineNotice = ({
   );
 };
 
-const getLowestPrice = (
-  travelers: readonly InsuredTraveler[],
-  uninsured: readonly InsuredTraveler[],
-): number => {
-  const basicCover = uninsured[0] && findCover(uninsured[0], 'basic');
-  const unpaidCovers = travelers.flatMap(getShownCovers).filter(({ isPaid }) => !isPaid);
-  const [lowest = 0] = unpaidCovers.map((cover) => cover.price).sort((a, b) => a - b);
-  return basicCover?.price ?? lowest;
-};
-
 export const InsuranceOptions = ({ choice, isDomestic, onEdit }: Props) => {
-  const { travelers, decision, selectDecision, setTravelers } = choice;
+  const { travelers, decision, declinedTotal, selectDecision, setTravelers } = choice;
   const t = useTranslations();
   // The full kit includes the basic insurance.
   const uninsured = travelers.filter((insured) => !findCover(insured, 'basic')?.isPaid);
   const isInKit = uninsured.length === 0;
-  const lowestPrice = getLowestPrice(travelers, uninsured);
-  const price = MessageFormat.formatCurrency(lowestPrice);
+  const lowestPrice = MessageFormat.formatCurrency(getLowestCoverPrice(travelers));
+  const savings = getCoverTotal(travelers) || declinedTotal;
   const isDeclined = decision === 'decline';
   const isAdded = isInKit ? decision === 'add' : getGroupState(travelers, 'basic') === true;
   const addedColor = isAdded ? 'QV_GREEN' : 'QV_LIGHT_BLUE';
@@ -71,7 +61,7 @@ export const InsuranceOptions = ({ choice, isDomestic, onEdit }: Props) => {
         title={t(
           isInKit ? 'NATIVE_BOOKING_INSURANCE_MORE' : 'NATIVE_BOOKING_TRAVELER_INSURANCE_ADDED',
         )}
-        price={`${t('NATIVE_BOOKING_FLIGHT_RESULT_FROM')} ${price} MXN ${t('NATIVE_ANCILLARIES_PER_PAX')}`}
+        price={`${t('NATIVE_BOOKING_FLIGHT_RESULT_FROM')} ${lowestPrice} MXN ${t('NATIVE_ANCILLARIES_PER_PAX')}`}
         badge={isDeclined ? undefined : { text: t(badge), color: addedColor }}
         isSuggested
         isSelected={decision === 'add'}
@@ -89,8 +79,8 @@ export const InsuranceOptions = ({ choice, isDomestic, onEdit }: Props) => {
         price={
           // If the insurance completes a kit, the total is lower with it, so declining saves
           // nothing.
-          !isInKit && lowestPrice > 0
-            ? `${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM')} ${price} ${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM_NEXT')}`
+          !isInKit && savings
+            ? `${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM')} ${MessageFormat.formatCurrency(savings)} ${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM_NEXT')}`
             : undefined
         }
         isSelected={isDeclined}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { InsuredTraveler } from '#/models/rules/covers';
+import { getCoverTotal, type InsuredTraveler } from '#/models/rules/covers';
 
 import { setCoversForAll, getGroupState, COVER_GROUP_NAMES } from './coverGroups';
 
@@ -14,6 +14,8 @@ export const useInsuranceSelection = (insured: readonly InsuredTraveler[], isAns
   const [choice, setChoice] = useState<{
     travelers: readonly InsuredTraveler[];
     decision?: InsuranceDecision;
+    /** Price of the covers that the user had selected before declining. */
+    declinedTotal?: number;
   }>(() => {
     const initialDecision = isAnswered ? 'decline' : undefined;
     return { travelers: insured, decision: hasSelectedCover(insured) ? 'add' : initialDecision };
@@ -28,7 +30,11 @@ export const useInsuranceSelection = (insured: readonly InsuredTraveler[], isAns
       setChoice(({ travelers, decision: previousAnswer }) =>
         decision === previousAnswer
           ? { travelers: insured }
-          : { travelers: setCoversForAll(travelers, decision === 'add'), decision },
+          : {
+              travelers: setCoversForAll(travelers, decision === 'add'),
+              decision,
+              declinedTotal: getCoverTotal(travelers),
+            },
       ),
     setTravelers: (travelers: readonly InsuredTraveler[]) =>
       setChoice((previous) => {
