@@ -79,18 +79,21 @@ it('returns the lowest baggage allowance of all travelers and legs', () => {
   expect(family.getMinimumCarryOnBaggageAllowanceForNonInfant()).toBe(Number.MAX_SAFE_INTEGER);
 });
 
-it('leaves out travelers who turn 80 today from the group insurance', () => {
+it('leaves out travelers who turn 80 today or live in New York from the group insurance', () => {
   setClock('2026-12-22T12:00:00');
-  const createAdult = (id: string, dateOfBirth?: string) => traveler(id, 'ADULT', { dateOfBirth });
+  const createAdult = (id: string, dateOfBirth?: string, stateCode?: string) =>
+    traveler(id, 'ADULT', { dateOfBirth, stateCode });
   const cart = read({
     travelerInfo: collection(
       createAdult('1', '1946-12-22'),
       createAdult('2', '1946-12-23'),
       createAdult('3'),
+      createAdult('4', '1990-01-01', 'NY'),
+      createAdult('5', '1990-01-01', 'TX'),
     ),
   });
   const insured = cart.getNonInfantAndNonOlderAdultsTravelersCollection()!;
-  expect(insured.map(({ id }) => id)).toEqual(['2']);
+  expect(insured.map(({ id }) => id)).toEqual(['2', '5']);
   setClock();
 });
 

@@ -6,23 +6,31 @@ import { getAge } from '../person/getAge';
 interface Person {
   paxType?: string | null;
   dateOfBirth?: string | null;
+  /** Where the traveler lives in the USA, if the booking has it. */
+  stateCode?: string | null;
 }
 
+/** The insurance company may not sell group insurance to residents of these states. */
+const RESTRICTED_STATES: readonly string[] = ['NY', 'HI'];
+
 /**
- * Infants are never insured. Only group insurance has an age limit, which applies on the day of
- * purchase.
+ * Infants are never insured. Only group insurance is restricted by state and by age, which counts on
+ * the day of purchase.
  */
-export const isInsurable = ({ paxType, dateOfBirth }: Person, product: string): boolean => {
+export const isInsurable = (
+  { paxType, dateOfBirth, stateCode }: Person,
+  product: string,
+): boolean => {
+  if (paxType === 'INFANT') return false;
+  if (product !== ancillaryTypes.SVI) return true;
   const isTooOld = (getAge(dateOfBirth) ?? 0) > ages.oldestInsured;
-  return paxType !== 'INFANT' && !(product === ancillaryTypes.SVI && isTooOld);
+  return !isTooOld && !RESTRICTED_STATES.includes(stateCode ?? '');
 };
 
 interface Residence {
   isLivingInUSA: boolean;
   selectedUSAState?: { value: string } | null | false | '';
 }
-
-const RESTRICTED_STATES: readonly string[] = ['NY', 'HI'];
 
 /**
  * True if one policy can cover all travelers. They must all live in the same state of the USA, and

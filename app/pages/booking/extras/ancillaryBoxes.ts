@@ -6,7 +6,6 @@ import {
   findBagOffer,
   getOfferProduct,
 } from '#/models/booking/bookingOffers';
-import { isTravelInsurance } from '#/models/booking/BookingAncillary';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 import { ancillaryTypes, zivAncillaryType } from '#/models/cart/ancillaryTypes';
@@ -54,7 +53,9 @@ export const arrangeBoxes = (offers: readonly BookingAncillaryOffer[], cart: Car
     // The basic insurance is offered when the user continues to the payment.
     if (!type || type === ancillaryTypes.PRI || offer.cms?.type === ancillaryTypes.QVS)
       return false;
-    return isTravelInsurance(type) || !partsOfKit.includes(type);
+    return type === ancillaryTypes.SVI
+      ? cart.getNonInfantAndNonOlderAdultsTravelersCollection()?.length !== 0
+      : !partsOfKit.includes(type);
   };
   return {
     baggage: canSellBags(cart) ? findBagOffer(offers) : undefined,

@@ -24,6 +24,7 @@ import {
 } from './extraSelection';
 import { findCoverOffer, applyCoversToCart } from '../shared/insurance/covers';
 import { InsuranceCard } from './InsuranceCard';
+import { PaidInsuranceCard } from './PaidInsuranceCard';
 import { useInsuredTravelers } from '../shared/insurance/useInsuredTravelers';
 import { PRI } from './priority/prioritySegments';
 import { Priority } from './priority/Priority';
@@ -67,7 +68,7 @@ export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) 
 
   return (
     <>
-      {insured.length > 0 && (
+      {insured.length > 0 ? (
         <InsuranceCard
           product={findCoverOffer(offers, 'QVS')?.ancillary}
           travelers={insured}
@@ -75,6 +76,8 @@ export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) 
           isManageBooking={isManageBooking(flow)}
           onSave={(travelers) => onSave(applyCoversToCart(cart, offers, travelers))}
         />
+      ) : (
+        <PaidInsuranceCard cart={cart} />
       )}
       {listExtras(offers, ancillaryDescriptions, firstTypes).map((offer) => {
         const { type } = offer.ancillary;

@@ -8,6 +8,7 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { getTravelersForGroupInsurance } from '#/models/booking/insuredTravelers';
 import { Navigation } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
@@ -36,7 +37,7 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
   const uninsured = getUninsuredTravelers(cart);
   const isOffered =
     sale?.kind === 'group'
-      ? hasInsurance || uninsured.length > 0
+      ? hasInsurance || getTravelersForGroupInsurance(cart, sale.offer.ancillary!).length > 0
       : // With a fare lock, no covers are sold. The notice still lets the user remove covers that
         // were selected before.
         sale && !cart.isFareLockOfferSelected;

@@ -36,7 +36,7 @@ export const findInsurance = (
 };
 
 /** Includes an insurance that was part of a kit. */
-const hasPaidInsurance = (traveler: BookedTraveler): boolean =>
+export const hasPaidInsurance = (traveler: BookedTraveler): boolean =>
   getActiveAncillaries(traveler).some(
     (item) => item.isPaid && item.getType() in travelInsuranceAncillaries,
   );

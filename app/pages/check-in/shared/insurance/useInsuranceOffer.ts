@@ -40,7 +40,7 @@ export const useInsuranceOffer = ({
     shallowEqual,
   );
   const residenceState = residences[0]?.selectedUSAState;
-  const stateCode = residenceState ? residenceState.value : undefined;
+  const stateCode = residenceState ? residenceState.value : cart.travelerInfo.first()?.stateCode;
   const product = findInsurance(offers);
   const isEligible =
     product !== undefined &&
