@@ -25,9 +25,6 @@ export const Carousel = ({
   const [index, setIndex] = useState(0);
   return (
     <View style={[styles.carousel, isFullBleed && styles.wide]}>
-      <Pager ref={pager} hasCards onPageChange={setIndex}>
-        {children}
-      </Pager>
       {(children.length > 1 || (alwaysShowsDots && children.length > 0)) && (
         <PageDots
           {...{ name, index, isOnDark }}
@@ -35,11 +32,15 @@ export const Carousel = ({
           onPageChange={(newIndex) => pager.current?.goTo(newIndex)}
         />
       )}
+      <Pager ref={pager} hasCards onPageChange={setIndex}>
+        {children}
+      </Pager>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  carousel: { gap: 12 },
+  // The dots are below the pages, but screen readers read them first: they say how many pages follow.
+  carousel: { flexDirection: 'column-reverse', gap: 12 },
   wide: { marginHorizontal: -metrics.padding },
 });

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 
 import Link from '#/components/controls/link/Link';
+import { FreeAssistance } from '#/components/extras/FreeAssistance';
 import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -89,6 +90,7 @@ export const ExtraCard = ({
       badge={badge}
     >
       {children}
+      <FreeAssistance type={ancillary.type} />
       {typeWithDetails && <MoreInformation type={typeWithDetails} />}
       {!isAllPaid &&
         (isOpen ? (

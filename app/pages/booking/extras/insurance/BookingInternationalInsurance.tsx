@@ -15,7 +15,6 @@ import {
 import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { ScreenNames } from '#/config/ScreenNames';
-import { closeNavigationButton } from '#/config/tabs';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
@@ -119,9 +118,5 @@ const BookingInternationalInsurance = (
 };
 
 BookingInternationalInsurance.navigatorStyle = transparentTopBarStyle;
-// The close button works like Back, so that the answer is saved.
-BookingInternationalInsurance.navigatorButtons = {
-  rightButtons: [{ ...closeNavigationButton, id: 'back' }],
-};
 
 export default BookingInternationalInsurance;
