@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
+import { asText } from '#/components/form/validation/fieldValidator';
 import { FormLayout } from '#/components/form/FormLayout';
 import { TabView } from '#/components/form/TabView';
 import { useStableCallback } from '#/components/page/useStableCallback';
@@ -99,7 +100,13 @@ const Content = (props: Props) => {
     <FormLayout
       footer={
         <>
-          {lookupError && <LookupFailure {...lookupError} language={language} />}
+          {lookupError && (
+            <LookupFailure
+              {...lookupError}
+              code={asText(form?.values.ticketNumber)}
+              language={language}
+            />
+          )}
           <ButtonGeneral
             disabled={!isReady}
             isLoading={isLoading}

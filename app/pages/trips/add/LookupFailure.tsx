@@ -1,15 +1,20 @@
 import { useErrorText } from '#/components/overlays/error-box/useErrorText';
 import { Notice } from '#/components/page/Notice';
 import { useTranslations } from '#/components/text';
-import type { Incident } from '#/services/incidents';
+import { type Incident, isNotFound } from '#/services/incidents';
+
+/** A ticket number has only digits, so nobody takes them for letters. */
+const canBeMisread = (code: string): boolean => /[A-Z]/.test(code) && /[01IO]/.test(code);
 
 interface Props {
+  /** The reservation code or ticket number that the user has entered. */
+  code: string;
   failure?: Incident;
   isTripOutdated?: boolean;
   language: string;
 }
 
-export const LookupFailure = ({ failure, isTripOutdated = false, language }: Props) => {
+export const LookupFailure = ({ code, failure, isTripOutdated = false, language }: Props) => {
   const t = useTranslations();
   const fallback = t('NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER');
   const text = useErrorText(failure?.code, language, fallback);
@@ -20,5 +25,7 @@ export const LookupFailure = ({ failure, isTripOutdated = false, language }: Pro
       </Notice>
     );
   }
-  return text ? <Notice kind="error">{text}</Notice> : null;
+  if (!text) return null;
+  const hint = isNotFound(failure) && canBeMisread(code) && t('NATIVE_MY_TRIPS_ADD_TRIP_MISREAD');
+  return <Notice kind="error">{hint ? `${text} ${hint}` : text}</Notice>;
 };
