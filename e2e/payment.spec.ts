@@ -130,7 +130,7 @@ for (const language of ['es', 'en'] as const) {
 
       sendResponse();
       await expect(page.getByText(texts.NATIVE_HOME_ORDER_REFUSED_TITLE)).toBeVisible();
-      await expect(page.getByText('22111310')).toHaveCount(0);
+      await expect(page.getByText(texts.NATIVE_PAYMENT_DECLINED_TITLE)).toHaveCount(0);
     });
 
     test('is not repeated when the page reloads during it', async ({ page }) => {
@@ -193,8 +193,8 @@ for (const language of ['es', 'en'] as const) {
       await openCheckout(page);
       await fillInCard(page, language, '4000000000000002');
       await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-      await expect(page.getByText('22111310')).toBeVisible();
-      await pressButton(page, /^(entendido|got it)$/i);
+      await expect(page.getByText(texts.NATIVE_PAYMENT_DECLINED_TITLE)).toBeVisible();
+      await pressButton(page, texts.NATIVE_PAYMENT_UNDERSTOOD);
       const code = page.getByLabel(texts.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC, { exact: true });
       await expect(code).toBeFocused();
       const valueOf = (key: keyof typeof texts) =>

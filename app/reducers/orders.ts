@@ -85,13 +85,13 @@ const applyVerdict = (
   verdict: PaymentVerdict,
   purchase?: BookingPurchase,
 ): Orders => {
-  const { state, hold } = orders.find((order) => order.cartId === cartId) ?? {};
+  const { state, hold, isTold } = orders.find((order) => order.cartId === cartId) ?? {};
   const hasConfirmation = flow === 'BOOKING' && verdict === 'paid';
   const changes = {
     state: STATE_BY_VERDICT[verdict],
     pnrCode: purchase?.pnr ?? pnrCode,
     isSettled: false,
-    isTold: state === 'sent' && verdict !== 'unknown' && !hasConfirmation,
+    isTold: isTold || (state === 'sent' && verdict !== 'unknown' && !hasConfirmation),
     // The deadline of the hold stays the one from the first response.
     ...(purchase && { purchase, hold: hold ?? readBookedHold(purchase) }),
   };

@@ -1,4 +1,3 @@
-import { isErrorDocument, isRecord } from './http';
 import {
   actionableCodes,
   BACK_END_DOWN,
@@ -24,11 +23,10 @@ export type PaymentEvidence = OrderTraces | { failure: unknown };
 /** In milliseconds. An order that was delayed on its way has arrived by then, and its bank has answered. */
 export const MAX_PAYMENT_DURATION_MS = 3 * 60_000;
 
-/** HTTP status, whatever else the response says. */
-const CARD_DECLINED = 402;
-
+const CARD_DECLINED_STATUS = 402;
+const DECLINED_CODES: readonly string[] = ['22111310', '204123', '204129', '304007'];
 const UNCERTAIN_CODES: readonly string[] = ['22111322', '22111323', '23111319'];
-/** Their codes are also those of declined cards. */
+/** They come with the codes of declined cards. */
 const UNCERTAIN_MESSAGES: readonly string[] = [
   'PROCESSING ERROR - INVALID COUPON STATUS',
   'AE Validation Failure',
@@ -36,33 +34,38 @@ const UNCERTAIN_MESSAGES: readonly string[] = [
   'Total Cost does not match the sum of Total values from every FeeDetails',
 ];
 
-/** After these an order that can't be found was not charged. */
-const LOOKUP_CODES: readonly string[] = [String(BACK_END_DOWN), '204123', '204129', '304007'];
+const judgeIncident = (incident: Incident): PaymentVerdict | 'uncertain' => {
+  const { errorMsg = '', actionable, status = 0 } = incident;
+  const code = String(incident.code);
+  if (incident.isUnsent) return 'notSent';
+  if (isSessionLost(incident)) return 'refused';
+  // An earlier order has paid for the cart.
+  if (code === IncidentCodes.CART_PAID) return 'paid';
+  if (UNCERTAIN_CODES.includes(code) || UNCERTAIN_MESSAGES.includes(errorMsg)) return 'uncertain';
+  if (code === String(BACK_END_DOWN)) return 'unknown';
+  if (status === CARD_DECLINED_STATUS || actionable === actionableCodes.FIX) return 'refused';
+  // A gateway can answer with a status and a code, too, after the airline has charged.
+  if (actionable !== actionableCodes.ABORT) return 'unknown';
+  if (status < 500) return 'refused';
+  return DECLINED_CODES.includes(code) ? 'unknown' : 'uncertain';
+};
+
+/** True if another card can pay. Errors with the action FIX say themselves what the user can do. */
+export const isCardDeclined = (incident: Incident): boolean =>
+  judgeIncident(incident) === 'refused' &&
+  (DECLINED_CODES.includes(String(incident.code)) ||
+    (incident.status === CARD_DECLINED_STATUS && incident.actionable === actionableCodes.ABORT));
 
 /**
  * True if the airline itself doesn't know whether the bank has charged. A trip that lacks what was
  * ordered proves nothing then.
  */
-export const isChargeUncertain = ({ code, errorMsg = '', actionable, status = 0 }: Incident) =>
-  UNCERTAIN_CODES.includes(String(code)) ||
-  UNCERTAIN_MESSAGES.includes(errorMsg) ||
-  (actionable === actionableCodes.ABORT && status >= 500 && !LOOKUP_CODES.includes(String(code)));
+export const isChargeUncertain = (incident: Incident): boolean =>
+  judgeIncident(incident) === 'uncertain';
 
 const judgeFailure = (failure: unknown): PaymentVerdict => {
-  if (!isRecord(failure)) return 'unknown';
-  if (failure.authError === true || failure.isUnsent === true) return 'notSent';
-  if (isSessionLost(failure)) return 'refused';
-  const incident = getIncidentFromAPI(failure);
-  const { code, actionable, status = 0 } = incident;
-  if (isChargeUncertain(incident) || Number(code) === BACK_END_DOWN) return 'unknown';
-  if (status === CARD_DECLINED) return 'refused';
-  // A gateway can answer with another status and a code, too, after the airline has charged.
-  if (!isErrorDocument(failure)) return 'unknown';
-  // An earlier order has paid for the cart.
-  if (code === IncidentCodes.CART_PAID) return 'paid';
-  const isRefusal =
-    actionable === actionableCodes.FIX || (actionable === actionableCodes.ABORT && status < 500);
-  return isRefusal ? 'refused' : 'unknown';
+  const verdict = judgeIncident(getIncidentFromAPI(failure));
+  return verdict === 'uncertain' ? 'unknown' : verdict;
 };
 
 /** Decides whether an order was charged. What doesn't prove the one or the other leaves it unknown. */

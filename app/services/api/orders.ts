@@ -122,11 +122,11 @@ const lookUpTrip = async (
 export const lookUpOrder = async (
   order: StoredOrder,
   session: Session,
-): Promise<(PaymentEvidence & FoundPurchase) | undefined> => {
+): Promise<(PaymentEvidence & FoundPurchase & { age: number }) | undefined> => {
   const age = now().getTime() - order.sentAt;
   try {
     const found = await (order.flow === 'BOOKING' ? lookUpBooking : lookUpTrip)(order, session);
-    if ('failure' in found) return found;
+    if ('failure' in found) return { ...found, age };
     // The airline has received an unresolved order, and didn't know whether the bank has charged it.
     return { ...found, age, canBeHidden: found.canBeHidden || order.state === 'unresolved' };
   } catch {

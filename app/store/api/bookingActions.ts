@@ -10,6 +10,7 @@ import type { Order } from '#/models/purchases/order';
 import type { BookingPayment } from '#/services/api/booking';
 import { ApiService } from '#/services/ApiService';
 import { actionableCodes, type Incident } from '#/services/incidents';
+import { isCardDeclined } from '#/services/paymentVerdict';
 import {
   ActionTypes,
   type FailureDisplay,
@@ -179,10 +180,6 @@ export type BookingRejectionReason =
   | 'declined-and-cancelled';
 
 const REJECTION_REASONS: Readonly<Record<string, BookingRejectionReason | undefined>> = {
-  22111310: 'declined',
-  204123: 'declined',
-  204129: 'declined',
-  304007: 'declined',
   SEAT_TAKEN: 'seat-taken',
   PRICE_CHANGED: 'price-changed',
   11333801: 'reservation-cancelled',
@@ -190,10 +187,12 @@ const REJECTION_REASONS: Readonly<Record<string, BookingRejectionReason | undefi
   11333803: 'declined-and-cancelled',
 };
 
-export const getBookingRejectionReason = ({
-  isUnsent,
-  code,
-}: Incident): BookingRejectionReason | undefined => (isUnsent ? 'unsent' : REJECTION_REASONS[code]);
+export const getBookingRejectionReason = (
+  incident: Incident,
+): BookingRejectionReason | undefined => {
+  if (incident.isUnsent) return 'unsent';
+  return REJECTION_REASONS[incident.code] ?? (isCardDeclined(incident) ? 'declined' : undefined);
+};
 
 /**
  * Identifies a booking by its flights and the number of travelers, so that the user does not pay

@@ -10,6 +10,7 @@ import { ApiService } from '#/services/ApiService';
 import type { CarQuery } from '#/services/api/partnerServices';
 import { REMOVE_ANCILLARIES } from '#/reducers/actionTypes';
 import { getIncidentFromAPI, type Incident, IncidentCodes } from '#/services/incidents';
+import { isCardDeclined } from '#/services/paymentVerdict';
 import {
   ActionTypes,
   type ChainAction,
@@ -297,7 +298,7 @@ const createOrder = (
 });
 
 /**
- * The payment screen itself shows an uncertain charge, a payment that was never sent, an expired
+ * The payment screen itself shows a declined card, an uncertain charge, a payment that was never sent, an expired
  * cart, a lost seat, and a hold that was paid before. The error overlay shows all other errors,
  * unless the user has left the payment.
  */
@@ -307,6 +308,7 @@ const chooseFailureDisplay =
     isPaymentInBackground(state, { cartId: purchaseOrder.cartId ?? '' }) ||
     incident.code === IncidentCodes.CART_EXPIRATION_ERROR ||
     incident.code === IncidentCodes.SEAT_TAKEN ||
+    isCardDeclined(incident) ||
     (incident.verdict === 'paid' && paysHold) ||
     (purchaseOrder.isReviewAndPay &&
       (incident.verdict === 'notSent' || incident.verdict === 'unknown'))

@@ -1,8 +1,14 @@
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import type { SentOrder } from '#/models/purchases/order';
+import ordersReducer from '#/reducers/orders';
 import { makeState } from '#/reducers/stateFixtures';
 
-import { getPendingTripCode, getOrdersToReconcile } from './orderSelectors';
+import { orderAcknowledged, orderResolved } from './orderActions';
+import {
+  getOrdersToReconcile,
+  getPendingTripCode,
+  getUnacknowledgedOrders,
+} from './orderSelectors';
 
 test('after a restart, each confirmation that the user has not closed is loaded again', () => {
   const known = { flow: 'BOOKING', state: 'paid', isTold: false, isSettled: true } as const;
@@ -15,6 +21,15 @@ test('after a restart, each confirmation that the user has not closed is loaded 
   };
   expect(codesWith()).toEqual(['FIRST1', 'LATER2']);
   expect(codesWith('LATER2')).toEqual(['FIRST1']);
+});
+
+test('the notice of a paid booking stays closed when its confirmation has loaded', () => {
+  const paid = { cartId: '1', flow: 'BOOKING', state: 'paid', isTold: false } as SentOrder;
+  const orders = [orderAcknowledged(paid), orderResolved(paid, 'paid')].reduce(ordersReducer, [
+    paid,
+  ]);
+  expect(orders).toHaveLength(1);
+  expect(getUnacknowledgedOrders(makeState({ orders }))).toEqual([]);
 });
 
 test.each<[string, string | undefined, string | null, boolean]>([

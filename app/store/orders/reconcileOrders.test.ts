@@ -258,9 +258,13 @@ test('a payment that was refused while the app was closed does not block another
 
   await restoreDevice(device);
   const next = await restart();
-  // The order may still arrive.
+  // When the airline was asked, the order could still arrive.
+  airline.setFault(() => {
+    minutesLater = 5;
+    return undefined;
+  });
   expect(await next.dispatch(reconcileOrders())).toBe(false);
-  minutesLater = 5;
+  airline.setFault();
   expect(await next.dispatch(reconcileOrders())).toBe(true);
   expect(next.getState().orders).toMatchObject([{ state: 'refused', isTold: false }]);
 

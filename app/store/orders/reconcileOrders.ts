@@ -1,5 +1,4 @@
 import { runWithTabLock } from '#/platform/other-tabs';
-import { now } from '#/platform/clock';
 import type { SentOrder } from '#/models/purchases/order';
 import { getPaymentVerdict, MAX_PAYMENT_DURATION_MS } from '#/services/paymentVerdict';
 import { sendEmailItineraryRequestSilently } from '#/store/api/boardingPassActions';
@@ -24,7 +23,7 @@ const resolveOrder =
       if (found.purchase) dispatch(orderResolved(order, 'paid', found));
       return true;
     }
-    const isOverdue = now().getTime() - order.sentAt > MAX_PAYMENT_DURATION_MS;
+    const isOverdue = found.age > MAX_PAYMENT_DURATION_MS;
     const isGivenUp = order.state === 'open' && (isOverdue || !canBeAskedAgain(found));
     if (verdict !== 'unknown' || isGivenUp) dispatch(orderResolved(order, verdict, found));
     return verdict !== 'unknown';

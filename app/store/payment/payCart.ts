@@ -16,6 +16,7 @@ import {
   isServerUnavailable,
   isNotFound,
 } from '#/services/incidents';
+import { isCardDeclined } from '#/services/paymentVerdict';
 import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
 import {
   saveShoppingCart,
@@ -121,6 +122,7 @@ const toPaymentResult = (purchase: Purchase, failure: Failure): PaymentResult<ne
   if (!isPayment(purchase)) return { kind: 'failed', failure };
   if (failure.incident.verdict === 'unknown')
     return { kind: 'ended', blockReason: 'perhaps-charged' };
+  if (isCardDeclined(failure.incident)) return reject('declined');
   return failure.incident.isUnsent ? reject('unsent') : { kind: 'failed', failure };
 };
 

@@ -1,10 +1,6 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
 export const paymentErrors: Readonly<Record<string | number, TranslationKey | undefined>> = {
-  22111310: 'NATIVE_PAYMENT_ERROR_DECLINED',
-  204123: 'NATIVE_PAYMENT_ERROR_DECLINED',
-  204129: 'NATIVE_PAYMENT_ERROR_DECLINED',
-  304007: 'NATIVE_PAYMENT_ERROR_DECLINED',
   22111311: 'NATIVE_PAYMENT_ERROR_POINTS',
   22111322: 'NATIVE_PAYMENT_ERROR_UNKNOWN',
   CART_PAID: 'NATIVE_PAYMENT_ERROR_PAID',

@@ -77,11 +77,14 @@ test('shows a built-in message if the content service has failed', async () => {
   expect(screen.getByText(/Try again in a few minutes|Inténtalo de nuevo en/)).toBeOnTheScreen();
 });
 
-test('explains a declined card without the content service', async () => {
+test.each([
+  ['missing points', { code: '22111311' }],
+  ['a refused payment', { code: '99999', verdict: 'refused' as const }],
+])('explains %s without the content service', async (_what, incident) => {
   getErrorMessage.mockRejectedValue(new Error('offline'));
-  storeIncident({ code: '22111310' });
+  storeIncident(incident);
   await renderOverlay();
-  expect(screen.getByText(/nothing was charged|no se hizo ningún cargo/)).toBeOnTheScreen();
+  expect(screen.getByText(/nothing was charged|no te cobramos nada/i)).toBeOnTheScreen();
 });
 
 test('closes at once if there is no incident', async () => {

@@ -48,7 +48,9 @@ const ErrorOverlay = ({ componentId, incident: incidentProp, dispatch, storefron
   const text = useErrorText(
     requestedCode,
     storefrontData?.languageCode ?? TranslateManager.getInstance().getLanguage(),
-    getDefaultMessage(),
+    incident?.verdict === 'refused'
+      ? TranslateManager.get('NATIVE_PAYMENT_DECLINED_TEXT')
+      : getDefaultMessage(),
   );
 
   const close = async () => {
