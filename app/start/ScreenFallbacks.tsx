@@ -6,6 +6,7 @@ import { Navigation } from '#/platform/navigation';
 import { useReconnect } from '#/platform/network/useReconnect';
 
 import { useHasElapsed } from '#/components/page/useHasElapsed';
+import { useOpaqueTopBar } from '#/components/page/useOpaqueTopBar';
 
 export const ScreenLoading = () => {
   const isLong = useHasElapsed();
@@ -29,6 +30,7 @@ interface FailureProps {
 
 export const ScreenError = ({ componentId, onRetry }: FailureProps) => {
   useReconnect(onRetry);
+  useOpaqueTopBar(componentId);
   return (
     <View style={styles.centered}>
       <Text style={styles.title} role="heading" aria-level={2}>

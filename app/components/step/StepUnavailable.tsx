@@ -1,7 +1,9 @@
 import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { PageMessage } from '#/components/page/PageMessage';
 import { useHasElapsed } from '#/components/page/useHasElapsed';
+import { useOpaqueTopBar } from '#/components/page/useOpaqueTopBar';
 import { useTranslations } from '#/components/text';
+import { useScreenId } from '#/platform/navigation';
 
 import type { AnyStepControl } from './StepContext';
 
@@ -15,6 +17,7 @@ interface Props {
  */
 export const StepUnavailable = ({ step }: Props) => {
   const t = useTranslations();
+  useOpaqueTopBar(useScreenId());
   if (!useHasElapsed()) return null;
   const kind = step.stepNumber ? 'BOOKING' : (step.missing ?? 'TRIP');
   return (

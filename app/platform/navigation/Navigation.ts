@@ -395,6 +395,9 @@ export const Navigation = {
 
   getTitle: (componentId: string): string => getScreenTitle(findScreen(componentId)?.options),
 
+  getTopBarColor: (componentId: string): string | undefined =>
+    findScreen(componentId)?.options.topBar?.background?.color,
+
   getTopScreenId(): string | undefined {
     const state = getState();
     const stack = state.modals.at(-1) ?? getRootStack(state);
