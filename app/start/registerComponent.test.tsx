@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 
+import { colors } from '#/config/theme';
 import { Navigation, NavigationRoot } from '#/platform/navigation';
 
 import { type LoadScreen, registerComponent } from './registerComponent';
@@ -118,4 +119,20 @@ test('shows a retry button if the code of a screen does not load', async () => {
   load.mockResolvedValue({ default: Screen });
   await act(async () => fireEvent.press(screen.getAllByRole('button')[0]!));
   expect(screen.getByText('first es MXN 0')).toBeOnTheScreen();
+});
+
+test('a transparent top bar has a color while the screen cannot be rendered', async () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  jest.spyOn(console, 'warn').mockReturnValue();
+  let isBroken = true;
+  const Photo = (props: Props) => {
+    if (isBroken) throw new Error('broken');
+    return <Screen {...props} />;
+  };
+  Photo.navigatorStyle = { navBarTransparent: true };
+  await start(async () => ({ default: Photo }));
+  expect(Navigation.getTopBarColor('first')).toBe(colors.QV_LIGHT_BLUE);
+  isBroken = false;
+  await act(async () => fireEvent.press(screen.getAllByRole('button')[0]!));
+  expect(Navigation.getTopBarColor('first')).toBe(colors.TRANSPARENT);
 });
