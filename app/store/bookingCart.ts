@@ -17,7 +17,7 @@ import {
   getCartWithSelection,
   getActiveBookingCart,
 } from '#/store/bookingStatus';
-import { showLostSeatNotice } from '#/store/lostSeat';
+import { showLostItems } from '#/store/lostItems';
 import { restrictDispatch } from '#/store/restrictDispatch';
 import { isBookingTraveler } from '#/store/seatmapSelectors';
 import { sendCompatibleCart } from '#/store/sendCompatibleCart';
@@ -75,7 +75,7 @@ const restoreSeats =
       dispatch(setBookingCart(cartWithSeats));
       return cartWithSeats;
     }
-    dispatch(showLostSeatNotice(result));
+    dispatch(showLostItems(result));
     return result;
   };
 
@@ -117,7 +117,7 @@ export const restoreExpiredCart =
       saveBookingCart(selection.set('meta', newCart.meta)),
     );
     if (!isFailure(result)) {
-      dispatch(showLostSeatNotice(result));
+      dispatch(showLostItems(result));
       return undefined;
     }
     const { incident } = result;

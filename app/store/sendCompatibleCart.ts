@@ -1,7 +1,13 @@
 import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
 import type { CartChange } from '#/models/rules/ancillaryRules';
+import type { LostItem } from '#/models/purchases/lostItems';
 import { type Failure, isFailure } from '#/store/asyncActions';
+import type { CartWithLostItems } from '#/store/lostItems';
+
+interface SavedCart extends CartWithLostItems {
+  set: (name: 'lostItems', lostItems: readonly LostItem[]) => this;
+}
 
 interface CompatibleCart<Cart> {
   cart: Cart;
@@ -20,7 +26,7 @@ const showCartChanges = (changes: readonly CartChange[]): void => {
  * obsolete; a second save removes these. Shows nothing if the user has opened another cart
  * meanwhile, so that `isCurrent` returns false.
  */
-export const sendCompatibleCart = async <Cart extends object>(
+export const sendCompatibleCart = async <Cart extends SavedCart>(
   changedCart: Cart,
   removeObsoleteItems: (cart: Cart) => CompatibleCart<Cart>,
   send: (cart: Cart, isSecondSave: boolean) => Promise<Cart | Failure>,
@@ -31,7 +37,9 @@ export const sendCompatibleCart = async <Cart extends object>(
   if (isFailure(response)) return response;
   const secondCheck = removeObsoleteItems(response);
   const finalCart = secondCheck.changes.length > 0 ? await send(secondCheck.cart, true) : response;
-  if (!isFailure(finalCart) && isCurrent(finalCart))
-    showCartChanges([...new Set([...changes, ...secondCheck.changes])]);
-  return finalCart;
+  if (isFailure(finalCart)) return finalCart;
+  if (isCurrent(finalCart)) showCartChanges([...new Set([...changes, ...secondCheck.changes])]);
+  return finalCart === response
+    ? response
+    : finalCart.set('lostItems', [...response.lostItems, ...finalCart.lostItems]);
 };

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import { LostItemsWarning } from '#/components/overlays/LostItemsWarning';
 import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/OverlayModalWrapper';
 import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import { Strong, Text, useTranslations } from '#/components/text';
@@ -10,10 +11,12 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { useIsPaying } from '#/flows/engine/busyScreens';
 import { Navigation, useScreenId } from '#/platform/navigation';
+import type { LostItem } from '#/models/purchases/lostItems';
 import { openUrl } from '#/platform/open-url';
 import type { AppDispatch } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
 import { resetErrorHandling } from '#/store/errorActions';
+import { hasLostSeat } from '#/store/lostItems';
 import type {
   PaymentBlockReason,
   PaymentRejectionReason,
@@ -114,7 +117,14 @@ const PaymentBlockedModal = ({ blockReason, onLeave }: PaymentBlockedModalProps)
   );
 };
 
-const SeatTaken = ({ onDismiss }: Pick<Props, 'onDismiss'>) => {
+/** For an airline that only says that a seat was taken. */
+const UNKNOWN_SEAT: LostItem = { reason: 'SEAT_TAKEN', code: '', travelerName: '' };
+
+interface RejectionProps extends Pick<Props, 'onDismiss'> {
+  rejection: Extract<UnpaidResult, { kind: 'refused' }>;
+}
+
+const LostItems = ({ rejection, onDismiss }: RejectionProps) => {
   const t = useTranslations();
   const screenId = useScreenId();
   const seats = Navigation.findInStack(screenId, SEAT_STEPS);
@@ -122,26 +132,26 @@ const SeatTaken = ({ onDismiss }: Pick<Props, 'onDismiss'>) => {
     onDismiss();
     if (seats) void Navigation.popTo(seats);
   };
-  return (
-    <OverlayWarning
-      visible
-      title={t('NATIVE_SEATS_WARNING_NOT_AVAILABLE')}
+  const { lostItems = [UNKNOWN_SEAT] } = rejection;
+  return hasLostSeat({ lostItems }) ? (
+    <LostItemsWarning
+      lostItems={lostItems}
       buttonRed={seats && t('TRANSACT_SEATMAP_CHOOSE_NEW')}
       actionRedButton={chooseAgain}
       buttonWhite={t('NATIVE_PAYMENT_SEAT_TAKEN_GO_ON')}
       actionWhiteButton={onDismiss}
     />
+  ) : (
+    <LostItemsWarning lostItems={lostItems} actionRedButton={onDismiss} />
   );
 };
 
-const PaymentRejectedModal = ({
-  refusal,
-  onDismiss,
-}: { refusal: PaymentRejectionReason } & Pick<Props, 'onDismiss'>) => {
+const PaymentRejectedModal = ({ rejection, onDismiss }: RejectionProps) => {
   const t = useTranslations();
-  switch (refusal) {
-    case 'seat-taken':
-      return <SeatTaken onDismiss={onDismiss} />;
+  const { rejectionReason } = rejection;
+  switch (rejectionReason) {
+    case 'items-lost':
+      return <LostItems {...{ rejection, onDismiss }} />;
     // The page of the booking or of the held trip explains it.
     case 'reservation-cancelled':
     case 'payment-not-completed':
@@ -152,8 +162,8 @@ const PaymentRejectedModal = ({
       return (
         <OverlayWarning
           visible
-          title={t(REJECTION_TEXTS[refusal].title)}
-          description={t(REJECTION_TEXTS[refusal].text)}
+          title={t(REJECTION_TEXTS[rejectionReason].title)}
+          description={t(REJECTION_TEXTS[rejectionReason].text)}
           buttonRed={t('NATIVE_PAYMENT_UNDERSTOOD')}
           actionRedButton={onDismiss}
         />
@@ -183,7 +193,7 @@ export const PaymentNotices = ({
   if (isPaying) return <PaymentInProgress kind={kind} onLeave={onLeave} />;
   switch (outcome?.kind) {
     case 'refused':
-      return <PaymentRejectedModal refusal={outcome.rejectionReason} onDismiss={onDismiss} />;
+      return <PaymentRejectedModal rejection={outcome} onDismiss={onDismiss} />;
     case 'ended':
       return outcome.blockReason === 'already-paid' ? null : (
         <PaymentBlockedModal blockReason={outcome.blockReason} onLeave={onLeave} />

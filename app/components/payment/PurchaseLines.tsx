@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { KorvelBlue } from '#/components/controls/svg-icons';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
-import { getBagName } from '#/components/purchase/getBagName';
+import { getBagName } from '#/models/cart/getBagName';
 import { preventLineBreaks, removeBoldMarkup, Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';

@@ -43,8 +43,8 @@ export interface Payment<Paid> extends PaymentFormState {
 const REJECTIONS_UNRELATED_TO_CARD: readonly PaymentRejectionReason[] = [
   'cart-expired',
   'earlier-payment',
+  'items-lost',
   'price-changed',
-  'seat-taken',
   'unsent',
 ];
 

@@ -39,7 +39,7 @@ interface SeatedCart<Traveler extends SeatedTraveler> {
  */
 export const useSeatAssignment = <Traveler extends SeatedTraveler>(
   { id, operation, storeCode, flights, isTraveler, getTravelers, onGoBack }: SeatedCart<Traveler>,
-  /** Warning of the cart that a selected seat was given to another passenger. */
+  /** Changes whenever a selected seat was given to another passenger. */
   lostSeat?: object | null,
 ) => {
   const dispatch = useDispatch<AppDispatch>();

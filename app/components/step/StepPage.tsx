@@ -1,7 +1,7 @@
 import { type ReactElement, type ReactNode, type RefObject } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 
-import { OverlayWarning } from '#/components/overlays/OverlayWarning';
+import { LostItemsWarning } from '#/components/overlays/LostItemsWarning';
 import { AsyncContent } from '#/components/page/AsyncContent';
 import type { CollapsingHeader } from '#/components/page/CollapsingHeader';
 import { FreezeWhenCovered } from '#/components/page/FreezeWhenCovered';
@@ -80,7 +80,6 @@ const Content = <Data,>(props: ContentProps<Data>) => {
 
 export const StepPage = <Data,>(props: Props<Data>) => {
   const { step, title, load, isLoading, scrollable = true, collapsingHeader, progress } = props;
-  const t = useTranslations();
   useScreenName(title);
   const isReady = !isLoading && (!load || load.data !== undefined);
   const canScroll = isReady && scrollable;
@@ -124,13 +123,9 @@ export const StepPage = <Data,>(props: Props<Data>) => {
           </View>
         </Page>
         {props.modals}
-        <OverlayWarning
-          visible={step.lostSeats !== undefined}
-          title={t('NATIVE_SEATS_WARNING_NOT_AVAILABLE')}
-          description={step.lostSeats?.join(', ')}
-          buttonRed={t('NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA')}
-          actionRedButton={step.dismissLostSeats}
-        />
+        {step.lostItems.length > 0 && (
+          <LostItemsWarning lostItems={step.lostItems} actionRedButton={step.dismissLostItems} />
+        )}
       </StepContext>
     </FreezeWhenCovered>
   );

@@ -81,10 +81,6 @@ export const useBookingStep = (
     cartId: cart?.getCartId(),
     defaultSend: (changed: BookingShoppingCartUIModel) =>
       dispatch(isOpenedFromCart ? saveUnlessExpired(changed) : saveBookingCart(changed)),
-    getSeats: (bookingCart) =>
-      [...(bookingCart.getTravelersCollection() ?? [])].flatMap(({ segmentChoices }) =>
-        segmentChoices.collection.toArray(),
-      ),
     close: isOpenedFromCart ? () => NavigationService.dismissModal(componentId) : undefined,
     hasExpired: () => !isOpenedFromCart && getBookingStatus(store.getState()) === 'expired',
   });

@@ -7,7 +7,7 @@ import { waitForPaint } from '#/platform/idle';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { type AppDispatch, type Failure, isFailure } from '#/store/asyncActions';
-import { type CartWithWarnings, hasLostSeat, showLostSeatNotice } from '#/store/lostSeat';
+import { type CartWithLostItems, showLostItems } from '#/store/lostItems';
 
 export type SendCart<Cart> = (cart: Cart) => Promise<Cart | Failure>;
 
@@ -24,14 +24,14 @@ export interface CartSaver<Cart> {
  * Saves a cart with one request at a time. Until it ends, this screen and all others with the same
  * cart are busy: a save from an earlier step would lack the changes that are being sent.
  */
-export const useCartSaver = <Cart extends CartWithWarnings>(
+export const useCartSaver = <Cart extends CartWithLostItems>(
   cartId: string | null | undefined,
   defaultSend: SendCart<Cart>,
   /**
-   * Called if the server has given a selected seat to another passenger. If it returns true, the
-   * screen shows that itself, and `save` resolves with undefined.
+   * Called if the server has left out something that was selected. If it returns true, the screen
+   * shows that itself, and `save` resolves with undefined.
    */
-  showLostSeats?: (sent: Cart, saved: Cart) => boolean,
+  showOnScreen?: (saved: Cart) => boolean,
 ): CartSaver<Cart> => {
   const dispatch = useDispatch<AppDispatch>();
   const screenId = useScreenId();
@@ -50,8 +50,8 @@ export const useCartSaver = <Cart extends CartWithWarnings>(
     try {
       const saved = await send(cart);
       if (isFailure(saved)) return undefined;
-      if (hasLostSeat(saved) && showLostSeats?.(cart, saved)) return undefined;
-      dispatch(showLostSeatNotice(saved));
+      if (saved.lostItems.length > 0 && showOnScreen?.(saved)) return undefined;
+      dispatch(showLostItems(saved));
       return saved;
     } finally {
       isSaving.current = false;

@@ -107,7 +107,6 @@ export const useStep = (props: LegStepScreenProps, options: StepOptions): StepCo
       if (isFailure(saved)) setOutdated(isTripOutdated(saved.incident));
       return saved;
     },
-    getSeats: ({ travelerInfo }) => travelerInfo.toArray().flatMap((traveler) => traveler.seats()),
   });
   useStepCloseButton(props, options);
   usePreloadNextSteps(props);

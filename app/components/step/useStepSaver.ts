@@ -2,7 +2,8 @@ import { useRef, useState } from 'react';
 
 import type { FlowPassProps, StepProps } from '#/flows/engine/FlowPassProps';
 import { Navigation } from '#/platform/navigation';
-import { type CartWithWarnings, type ChosenSeat, findLostSeats } from '#/store/lostSeat';
+import type { LostItem } from '#/models/purchases/lostItems';
+import type { CartWithLostItems } from '#/store/lostItems';
 
 import { type CartSaver, type SendCart, useCartSaver } from './useCartSaver';
 
@@ -11,11 +12,10 @@ export type StepScreenProps = StepProps & { componentId: string; pageName: strin
 export interface StepSaver<Cart> extends CartSaver<Cart> {
   cartId?: string | null;
   /**
-   * Selected seats that the server has given to other passengers. `save` has then resolved with
-   * undefined.
+   * What was selected, but left out by the server. `save` has then resolved with undefined.
    */
-  lostSeats?: readonly string[];
-  dismissLostSeats: () => void;
+  lostItems: readonly LostItem[];
+  dismissLostItems: () => void;
   next: (passProps?: FlowPassProps) => void;
   saveAndContinue: (cart: Cart, passProps?: FlowPassProps) => Promise<void>;
   /**
@@ -28,23 +28,22 @@ export interface StepSaver<Cart> extends CartSaver<Cart> {
 interface Options<Cart> {
   cartId?: string | null;
   defaultSend: SendCart<Cart>;
-  getSeats: (cart: Cart) => readonly ChosenSeat[];
   close?: () => unknown;
   /** True if the server no longer has the cart. The step tells the user, so nothing is saved. */
   hasExpired?: () => boolean;
 }
 
-export const useStepSaver = <Cart extends CartWithWarnings>(
+export const useStepSaver = <Cart extends CartWithLostItems>(
   props: StepScreenProps,
-  { cartId, defaultSend, getSeats, close, hasExpired }: Options<Cart>,
+  { cartId, defaultSend, close, hasExpired }: Options<Cart>,
 ): StepSaver<Cart> => {
   const { componentId, flowObject } = props;
-  const [lostSeats, setLostSeats] = useState<readonly string[]>();
-  const saving = useCartSaver(cartId, defaultSend, (sent, saved) => {
+  const [lostItems, setLostItems] = useState<readonly LostItem[]>([]);
+  const saving = useCartSaver(cartId, defaultSend, (saved) => {
     // A screen above the step would cover the step's own warning. That screen started the save, so
     // it gets the saved cart.
     if (Navigation.getTopScreenId() !== componentId) return false;
-    setLostSeats(findLostSeats(getSeats(sent), getSeats(saved)));
+    setLostItems(saved.lostItems);
     return true;
   });
   const shouldContinue = useRef(false);
@@ -57,8 +56,8 @@ export const useStepSaver = <Cart extends CartWithWarnings>(
 
   return {
     cartId,
-    lostSeats,
-    dismissLostSeats: () => setLostSeats(undefined),
+    lostItems,
+    dismissLostItems: () => setLostItems([]),
     next,
     save,
     saveAndContinue: async (cart, passProps) => {

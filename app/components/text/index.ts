@@ -1,7 +1,7 @@
 export { ChangeAnnouncement } from './ChangeAnnouncement';
 export { LiveRegion } from './LiveRegion';
 export { StrikethroughText } from './StrikethroughText';
-export { removeBoldMarkup } from './removeBoldMarkup';
+export { removeBoldMarkup } from '#/config/texts/removeBoldMarkup';
 export { preventLineBreaks } from './preventLineBreaks';
 export { NameAndDetail } from './NameAndDetail';
 export { Strong, TextLink } from './inlineText';

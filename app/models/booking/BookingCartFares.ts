@@ -1,5 +1,6 @@
 import type { List } from 'immutable';
 
+import type { LostItem } from '#/models/purchases/lostItems';
 import type { WarningRecord } from '#/models/trips/WarningCollectionUIModel';
 
 import type { BaseModel } from '../base/BaseModel';
@@ -36,6 +37,8 @@ export interface BookingCartFields {
   upsellOffers: FareUpsellCollection | null;
   isMadeUpsell: boolean | null;
   warnings: readonly WarningRecord[] | null;
+  /** What the last save has sent, but the server has left out. */
+  lostItems: readonly LostItem[];
   /**
    * True after the user has selected a seat that upgrades the fare of a booking with a Basic fare.
    */
@@ -72,6 +75,7 @@ export abstract class BookingCartFares extends createRecordClass<BookingCartFiel
   upsellOffers: null,
   isMadeUpsell: null,
   warnings: null,
+  lostItems: [],
   upsellSeatMapBasic: null,
   shouldPrioritizeTripSummaryUpsellOffers: false,
   hasTUACharge: false,

@@ -145,6 +145,10 @@ export class BookingTravelerUIModel extends createRecordClass<BookingTravelerFie
     return this.set('segmentChoices', new SegmentChoicesCollection({ collection }));
   }
 
+  seats(): SegmentChoiceUIModel[] {
+    return this.segmentChoices.collection.toArray();
+  }
+
   getAncillaries(): TravelerAncillaryUIModel[] {
     return this.ancillaries.collection.toArray();
   }

@@ -1,4 +1,5 @@
 import { List, OrderedMap } from 'immutable';
+import type { LostItem } from '#/models/purchases/lostItems';
 import type { WarningCollectionUIModel } from '#/models/trips/WarningCollectionUIModel';
 import { createModelBase } from '../base/ComposableImmutable';
 import { CurrencyValueUIModel } from '../base/CurrencyValueUIModel';
@@ -24,6 +25,8 @@ interface BaseCartFields {
   travelersCode?: string;
   _meta?: unknown;
   warnings?: WarningCollectionUIModel;
+  /** What the last save has sent, but the server has left out. */
+  lostItems: readonly LostItem[];
   /** The selected travelers. Every `travelerIndex` is an index in this list. */
   travelerInfo: List<BaseTraveler>;
   unselectedTravelers: List<BaseTraveler>;
@@ -34,9 +37,6 @@ interface BaseCartFields {
   legFares: OrderedMap<number, LegFare>;
 }
 
-/** The API's warning that another passenger has taken the selected seat. */
-export const SEAT_CONCURRENCY_WARNING = 'SEAT_CONCURRENCY';
-
 export const isInfant = ({ paxType }: { paxType?: string | null }): boolean => paxType === 'INFANT';
 
 export abstract class CartSummary extends createModelBase<BaseCartFields>({
@@ -46,6 +46,7 @@ export abstract class CartSummary extends createModelBase<BaseCartFields>({
   travelersCode: undefined,
   _meta: undefined,
   warnings: undefined,
+  lostItems: [],
   travelerInfo: List(),
   unselectedTravelers: List(),
   userLQNumber: undefined,

@@ -1,5 +1,7 @@
 import type { Dayjs } from 'dayjs';
 
+import bagDrop from '#/static/seeds/bagDrop.json';
+
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getDelay } from './connections';
 import { getNow, toInstant, toWallClock } from './dates';
@@ -32,3 +34,10 @@ export function getExpectedArrivalMoment(leg: BookedLegUIModel): Dayjs | undefin
 
 export const getHoursToDeparture = (leg: BookedLegUIModel): number =>
   getDepartureMoment(leg)?.diff(getNow(), 'hour') ?? 0;
+
+/** Until then, the counter accepts bags, and the airline sells them. */
+export const getBagDropDeadline = (leg: BookedLegUIModel): Dayjs | undefined =>
+  getExpectedDepartureMoment(leg)?.subtract(bagDrop.minutesBeforeDeparture, 'minute');
+
+export const isBagDropClosed = (leg: BookedLegUIModel): boolean =>
+  getBagDropDeadline(leg)?.isBefore(getNow()) ?? false;

@@ -6,6 +6,7 @@ import {
   CLEAR_BOOKING_ERROR,
   SET_BOOKING_CART,
 } from '#/reducers/bookingActionTypes';
+import { findLostItems } from '#/models/purchases/lostItems';
 import type { Order } from '#/models/purchases/order';
 import type { BookingPayment } from '#/services/api/booking';
 import { ApiService } from '#/services/ApiService';
@@ -56,7 +57,14 @@ export const updateBookingShoppingCart = retryable(
     type: ActionTypes.UPDATE_BOOKING_SHOPPING_CART,
     storefront,
     isMutation: true as const,
-    getPromise: () => ApiService.updateBookingShoppingCart(storefront, language, bookingCart),
+    getPromise: async () => {
+      const saved = await ApiService.updateBookingShoppingCart(storefront, language, bookingCart);
+      const lostItems = findLostItems(
+        bookingCart.getTravelersCollection() ?? [],
+        saved.getTravelersCollection() ?? [],
+      );
+      return saved.set('lostItems', lostItems);
+    },
     isCurrent: isBookingCart(bookingCart),
   }),
 );
@@ -172,7 +180,7 @@ export const retrieveBookingPaymentMethods = retryable((storefront: string, cart
 
 export type BookingRejectionReason =
   | 'declined'
-  | 'seat-taken'
+  | 'items-lost'
   | 'price-changed'
   | 'unsent'
   | 'reservation-cancelled'
@@ -180,7 +188,7 @@ export type BookingRejectionReason =
   | 'declined-and-cancelled';
 
 const REJECTION_REASONS: Readonly<Record<string, BookingRejectionReason | undefined>> = {
-  SEAT_TAKEN: 'seat-taken',
+  SEAT_TAKEN: 'items-lost',
   PRICE_CHANGED: 'price-changed',
   11333801: 'reservation-cancelled',
   11333802: 'payment-not-completed',

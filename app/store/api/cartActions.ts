@@ -19,7 +19,7 @@ import {
   type RootState,
   type StoreAccess,
 } from '#/store/asyncActions';
-import { showLostSeatNotice } from '#/store/lostSeat';
+import { showLostItems } from '#/store/lostItems';
 import { isPaymentInBackground } from '#/store/orders/orderSelectors';
 import { sendFreeOrder, sendPayment } from '#/store/orders/sendOrder';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
@@ -91,7 +91,7 @@ const fetchWithCartRenewal =
         isBackgroundSave: true,
       });
       if (isFailure(result)) throw failure;
-      dispatch(showLostSeatNotice(result));
+      dispatch(showLostItems(result));
       return fetchForCart(result.id ?? '');
     }
   };

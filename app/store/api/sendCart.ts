@@ -1,6 +1,8 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import type { SegmentChoice } from '#/models/cart/segmentChoices';
+import { findLostItems } from '#/models/purchases/lostItems';
+import { isBagDropClosed } from '#/models/trips/legMoments';
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import { ApiService } from '#/services/ApiService';
 import { getAuthHeaderForTicket } from '#/services/headers';
@@ -10,7 +12,7 @@ import type { RootState } from '#/store/asyncActions';
 import { isPossiblyPaid } from '#/store/orders/isPossiblyPaid';
 import { getMember, getStorefront, getUserToken } from '#/store/sessionSelectors';
 
-import { getPNRUIModelByPNRCode } from './reservationSelectors';
+import { getLegUIModelByPNRCodeAndLegCode, getPNRUIModelByPNRCode } from './reservationSelectors';
 
 const { CHECKIN, MANAGE } = OPERATION_TYPES;
 
@@ -91,15 +93,26 @@ interface CartRequest {
 
 /**
  * Saves a cart. If the cart has expired while the device was not used, its content is saved into a
- * new one, which the response contains. If the member's session has expired, it is renewed.
+ * new one, which the response contains. If the member's session has expired, it is renewed. The
+ * returned cart lists what the server has left out.
  */
 export const sendCart =
   ({ pnrCode, cart, send: sendToServer }: CartRequest) =>
   async (state: RootState): Promise<CartPNR> => {
-    const send = (sentCart: CartPNR) =>
-      sendAsMember(getUserToken(state), (userToken) =>
+    const send = async (sentCart: CartPNR) => {
+      const saved = await sendAsMember(getUserToken(state), (userToken) =>
         sendToServer(withMember(state, sentCart, userToken)),
       );
+      const leg = getLegUIModelByPNRCodeAndLegCode(state, pnrCode, cart.legCode ?? '');
+      return saved.set(
+        'lostItems',
+        findLostItems(
+          omitBookedSeats(state, pnrCode, sentCart).travelerInfo,
+          saved.getAllTravelers(),
+          leg ? isBagDropClosed(leg) : false,
+        ),
+      );
+    };
     try {
       return await send(cart);
     } catch (failure) {

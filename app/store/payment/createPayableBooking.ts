@@ -16,7 +16,6 @@ import { waitForConnection } from '#/platform/network/waitForConnection';
 import { destroy } from '#/reducers/form';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { BookingPayment } from '#/services/api/booking';
-import { hasLostSeat } from '#/store/lostSeat';
 import { type Incident, IncidentCodes, isServerUnavailable } from '#/services/incidents';
 import {
   getBookingRejectionReason,
@@ -40,7 +39,7 @@ import {
 } from '#/store/sessionSelectors';
 
 import { saveCardToWallet } from './saveCardToWallet';
-import { getBlockReason, type Payable, type PaymentResult } from './payable';
+import { getBlockReason, type Payable, type PaymentResult, rejectLostItems } from './payable';
 import type { NewCard, PaymentEntry } from './paymentEntry';
 import { getUnmaskedCard } from './unmaskedCards';
 
@@ -161,9 +160,13 @@ const handleFailure =
     const { verdict } = failure.incident;
     if (verdict === 'paid' || verdict === 'unknown') return dispatch(findBooking(cart));
     const rejectionReason = getBookingRejectionReason(failure.incident);
-    // The response is the cart as it can be paid for now: at another price, or without the seat.
-    if (rejectionReason === 'seat-taken' || rejectionReason === 'price-changed')
-      await restrictDispatch(dispatch, { showsFailure: false })(saveBookingCart(cart));
+    if (rejectionReason === 'items-lost' || rejectionReason === 'price-changed') {
+      // The response is the cart as it can be paid for now: at another price, or without an item.
+      const quietly = restrictDispatch(dispatch, { showsFailure: false });
+      const saved = await quietly(saveBookingCart(cart));
+      const rejection = isFailure(saved) ? undefined : rejectLostItems(saved);
+      if (rejection) return rejection;
+    }
     return rejectionReason ? { kind: 'refused', rejectionReason } : { kind: 'failed', failure };
   };
 
@@ -191,7 +194,8 @@ const submit =
       return dispatch(findBooking(cart));
     }
     // The user pays only for the trip and the price that they saw. A flight that leaves soon can't be held any more.
-    if (hasLostSeat(saved)) return { kind: 'refused', rejectionReason: 'seat-taken' };
+    const rejection = rejectLostItems(saved);
+    if (rejection) return rejection;
     const isPriceUnchanged =
       saved.getTotal() === cart.getTotal() &&
       saved.isFareLockOfferSelected === cart.isFareLockOfferSelected;

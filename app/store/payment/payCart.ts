@@ -1,4 +1,3 @@
-import { hasLostSeat } from '#/store/lostSeat';
 import type { MoneyAndPoints } from '#/models/base/money';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
@@ -34,7 +33,7 @@ import { getLanguage, getMember, getStorefront } from '#/store/sessionSelectors'
 import { refreshTripIfRejected } from '#/store/trips/refreshTripAfterPurchase';
 
 import { saveCardToWallet } from './saveCardToWallet';
-import type { PaymentResult, PaymentRejectionReason } from './payable';
+import { type PaymentResult, type PaymentRejectionReason, rejectLostItems } from './payable';
 import { type PaymentEntry, toPaymentInfo } from './paymentEntry';
 
 export interface Purchase {
@@ -117,7 +116,7 @@ const toPaymentResult = (purchase: Purchase, failure: Failure): PaymentResult<ne
   const reject = (rejectionReason: PaymentRejectionReason) =>
     ({ kind: 'refused', rejectionReason, failure }) as const;
   const code = String(failure.incident.code);
-  if (code === IncidentCodes.SEAT_TAKEN) return reject('seat-taken');
+  if (code === IncidentCodes.SEAT_TAKEN) return reject('items-lost');
   if (code === IncidentCodes.CART_EXPIRATION_ERROR) return reject('cart-expired');
   if (!isPayment(purchase)) return { kind: 'failed', failure };
   if (failure.incident.verdict === 'unknown')
@@ -156,7 +155,8 @@ export const payCart =
     if (lastSaveFailed && isActiveCart(getState(), cart)) {
       const saved = await dispatch(resaveCart(purchase));
       if (isFailure(saved)) return toPaymentResult(purchase, saved);
-      if (hasLostSeat(saved)) return { kind: 'refused', rejectionReason: 'seat-taken' };
+      const rejection = rejectLostItems(saved);
+      if (rejection) return rejection;
     }
     const payer = getMember(getState());
     const response = await dispatch(submitOrder(purchase));
@@ -180,9 +180,7 @@ export const payCart =
     const renewed = await restrictDispatch(dispatch, {
       showsFailure: (incident) => !isServerUnavailable(incident) && !hasHoldExpired(incident),
     })(resaveCart(purchase));
-    if (!isFailure(renewed)) {
-      return hasLostSeat(renewed) ? { kind: 'refused', rejectionReason: 'seat-taken' } : result;
-    }
+    if (!isFailure(renewed)) return rejectLostItems(renewed) ?? result;
     if (hasHoldExpired(renewed.incident)) dispatch(expireHold(pnrCode));
     // If the airline can't be reached, the old cart stays, and the next attempt renews it.
     return isServerUnavailable(renewed.incident) ? result : toPaymentResult(purchase, renewed);

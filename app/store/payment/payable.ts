@@ -1,8 +1,10 @@
 import type { MoneyAndPoints } from '#/models/base/money';
+import type { LostItem } from '#/models/purchases/lostItems';
 import type { SentOrder } from '#/models/purchases/order';
 import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
 import type { BookingRejectionReason } from '#/store/api/bookingActions';
 import type { AppThunk, Failure } from '#/store/asyncActions';
+import type { CartWithLostItems } from '#/store/lostItems';
 
 import type { PaymentEntry } from './paymentEntry';
 
@@ -34,11 +36,23 @@ export interface PaymentOptions {
 
 export type PaymentResult<Paid> =
   | { kind: 'paid'; paid: Paid }
-  | { kind: 'refused'; rejectionReason: PaymentRejectionReason; failure?: Failure }
+  | {
+      kind: 'refused';
+      rejectionReason: PaymentRejectionReason;
+      failure?: Failure;
+      /** Set for 'items-lost', unless the airline has only said that a seat was taken. */
+      lostItems?: readonly LostItem[];
+    }
   | { kind: 'ended'; blockReason: PaymentBlockReason }
   /** The error overlay has explained the failure, unless the caller does. */
   | { kind: 'failed'; failure: Failure };
 export type UnpaidResult = Exclude<PaymentResult<never>, { kind: 'paid' }>;
+
+/** Returns undefined if the saved cart still has all that was selected. */
+export const rejectLostItems = ({ lostItems }: CartWithLostItems) =>
+  lostItems.length > 0
+    ? ({ kind: 'refused', rejectionReason: 'items-lost', lostItems } as const)
+    : undefined;
 
 export interface Contact {
   email?: string | null;

@@ -7,7 +7,7 @@ import Link from '#/components/controls/link/Link';
 import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Route } from '#/components/purchase/Route';
-import { getBagName } from '#/components/purchase/getBagName';
+import { getBagName } from '#/models/cart/getBagName';
 import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';

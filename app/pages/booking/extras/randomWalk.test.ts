@@ -402,6 +402,7 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [walk]))(
           : { cart: saved.cart, offers: await readOffers(saved.cart) };
       const sums = readSums(booking);
       const context = `${round}/${step} ${change.name}`;
+      expect([context, saved.cart.lostItems]).toEqual([context, []]);
       expect([context, sums.list, sums.boxes]).toEqual([context, sums.airline, sums.airline]);
       const checkedAgain = removeObsoleteBookingAncillaries(booking.cart, booking.offers);
       expect([context, checkedAgain.changes, checkedAgain.cart === booking.cart]).toEqual([
@@ -419,8 +420,8 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [walk]))(
 
     // Another customer buys the seat first. Then the bank declines the first card.
     const isSeatGone = await sellSeatToOther(booking.cart);
-    expect(isSeatGone ? await pay() : {}).toEqual(
-      isSeatGone ? { kind: 'refused', rejectionReason: 'seat-taken' } : {},
+    expect(isSeatGone ? await pay() : {}).toMatchObject(
+      isSeatGone ? { kind: 'refused', rejectionReason: 'items-lost' } : {},
     );
     const remainingCart = getStore().getState().booking.bookingShoppingCart!;
     booking = { cart: remainingCart, offers: await readOffers(remainingCart) };

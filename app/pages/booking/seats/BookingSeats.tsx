@@ -5,7 +5,7 @@ import { getBookingNavigatorButtons } from '#/components/booking/BookingBar';
 import { transparentTopBarStyle } from '#/components/booking/useRouteHeader';
 import { SeatmapsLoadError, useSeatAssignment } from '#/components/seat-map';
 import { type BookingStepControl, Step, StepGuard, useBookingStep } from '#/components/step';
-import { hasLostSeat } from '#/store/lostSeat';
+import { hasLostSeat } from '#/store/lostItems';
 import { createTopBar } from '#/config/createTopBar';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
@@ -48,7 +48,7 @@ const Content = ({ step, cart }: Props) => {
       },
       onGoBack: step.cancelContinue,
     },
-    hasLostSeat(cart) ? cart.warnings : undefined,
+    hasLostSeat(cart) ? cart.lostItems : undefined,
   );
   const { seatmapsLoad } = seatAssignment;
 

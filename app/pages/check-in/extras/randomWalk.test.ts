@@ -5,6 +5,7 @@ import { getPaidSeatCodes, removeSeatPrice } from '#/models/cart/paidSeats';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { removeObsoleteTripAncillaries } from '#/models/cart/tripAncillaryRules';
+import { findLostItems } from '#/models/purchases/lostItems';
 import { toggleCover } from '#/models/rules/covers';
 import { sendCompatibleCart } from '#/store/sendCompatibleCart';
 
@@ -241,7 +242,13 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [TRIPS[walk % TRIPS.length]
     for (let step = 0; step < 25; step += 1) {
       const { name, chosen } = await change(trip, cart);
       const before = cart;
-      cart = (await sendCompatibleCart(chosen, removeObsolete, save)) as CartPNR;
+      const saveAll = async (sent: CartPNR) => {
+        const saved = await save(sent);
+        const lostItems = findLostItems(sent.travelerInfo, saved.getAllTravelers());
+        expect([`${step} ${name} ${cart.type}`, lostItems]).toEqual([expect.anything(), []]);
+        return saved;
+      };
+      cart = (await sendCompatibleCart(chosen, removeObsolete, saveAll)) as CartPNR;
       const listed = getPurchasesInCart(cart.getTravelerArray()).flatMap(({ lines }) => lines);
       const context = `${step} ${name} ${cart.type}`;
       const total = cart.getCartTotal();

@@ -1,4 +1,4 @@
-import { getBagName } from '#/components/purchase/getBagName';
+import { getBagName } from '#/models/cart/getBagName';
 import { removeBoldMarkup } from '#/components/text';
 import TranslateManager from '#/config/TranslateManager';
 import {

@@ -11,7 +11,7 @@ import {
   type StepTrip,
   useStep,
 } from '#/components/step';
-import { hasLostSeat } from '#/store/lostSeat';
+import { hasLostSeat } from '#/store/lostItems';
 import { useTranslations } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getStepCart } from '#/flows/stepCart';
@@ -53,7 +53,7 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
           .travelerInfo,
       onGoBack: step.cancelContinue,
     },
-    hasLostSeat(cart) ? cart.warnings : undefined,
+    hasLostSeat(cart) ? cart.lostItems : undefined,
   );
   const { seatmapsLoad } = seatAssignment;
 

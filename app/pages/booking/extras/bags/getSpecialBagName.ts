@@ -1,4 +1,4 @@
-import { getBagName } from '#/components/purchase/getBagName';
+import { getBagName } from '#/models/cart/getBagName';
 import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 
 export const getSpecialBagName = ({ type, commercialName }: AncillaryUIModel): string =>
