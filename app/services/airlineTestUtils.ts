@@ -103,6 +103,16 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
       handleFault = handler;
     },
     forwardRequest,
+    /** Forwards a saved cart without its seats and extras, as an airline that leaves them out. */
+    saveWithoutItems: (request: SentRequest): Promise<Response> =>
+      forwardRequest({
+        ...request,
+        body: JSON.parse(
+          JSON.stringify(request.body, (name, value: unknown) =>
+            name === 'ancillaries' || name === 'segmentChoices' ? undefined : value,
+          ),
+        ),
+      }),
     /**
      * Lets the airline process the next request whose path contains the text, but loses its response.
      * All later requests fail, too, until `setFault` ends it.

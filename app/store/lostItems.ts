@@ -54,10 +54,11 @@ export const describeLostItems = (
   const names = lostItems.map((item) =>
     item.travelerName ? `${getName(state, item)} (${item.travelerName})` : getName(state, item),
   );
-  return {
-    title: [...new Set(reasons)].join(' '),
-    description: [...new Set(names)].join('\n'),
-  };
+  const lines = [...new Set(names)].map((name) => {
+    const quantity = names.filter((other) => other === name).length;
+    return quantity > 1 ? `${quantity} × ${name}` : name;
+  });
+  return { title: [...new Set(reasons)].join(' '), description: lines.join('\n') };
 };
 
 /**

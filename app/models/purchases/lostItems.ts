@@ -70,7 +70,10 @@ const countIncludedBags = ({ freeBaggageAllowancePerLegsArray: legs }: Buyer): n
 
 /** Bags that a better fare or cabin now includes replace those that were selected. */
 const listNewlyIncludedBags = (sent: Buyer, saved: Buyer): string[] =>
-  Array.from({ length: Math.max(0, countIncludedBags(saved) - countIncludedBags(sent)) }, () => BAG);
+  Array.from(
+    { length: Math.max(0, countIncludedBags(saved) - countIncludedBags(sent)) },
+    () => BAG,
+  );
 
 /** Returns the entries of `sent` that `saved` does not have, or has less often. */
 const findMissing = (sent: readonly string[], saved: readonly string[]): string[] => {

@@ -298,15 +298,16 @@ const createOrder = (
 });
 
 /**
- * The payment screen itself shows a declined card, an uncertain charge, a payment that was never sent, an expired
- * cart, a lost seat, and a hold that was paid before. The error overlay shows all other errors,
- * unless the user has left the payment.
+ * The payment screen itself shows a declined card, an uncertain charge, a payment that was never
+ * sent, an expired cart, a new price, a lost seat, and a hold that was paid before. The error
+ * overlay shows all other errors, unless the user has left the payment.
  */
 const chooseFailureDisplay =
   (purchaseOrder: PurchaseOrderUIModel, { paysHold }: OrderDetails) =>
   (incident: Incident, state: RootState): FailureDisplay =>
     isPaymentInBackground(state, { cartId: purchaseOrder.cartId ?? '' }) ||
     incident.code === IncidentCodes.CART_EXPIRATION_ERROR ||
+    incident.code === IncidentCodes.PRICE_CHANGED ||
     incident.code === IncidentCodes.SEAT_TAKEN ||
     isCardDeclined(incident) ||
     (incident.verdict === 'paid' && paysHold) ||

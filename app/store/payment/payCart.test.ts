@@ -209,6 +209,33 @@ test.each([
   },
 );
 
+test.each([
+  ['a seat', seatFor(0), { reason: 'SEAT_TAKEN', code: '9A' }],
+  ['an extra', extra('QVK'), { reason: 'UNAVAILABLE', code: 'QVK' }],
+])(
+  'a user who pays for %s that the airline has silently left out of the cart reads what is gone',
+  async (_what, choose, lostItem) => {
+    await airline.restart();
+    const { createAppStore } = await import('#/store/createAppStore');
+    const { findTrips } = await import('#/store/trips/tripActions');
+    const { payCart } = await import('./payCart');
+    const store = await createAppStore(true);
+    await store.dispatch(findTrips({ lastName: 'Rivera', code: TRIP.pnrCode }));
+    const cart = await choose(store);
+    expect(cart.lostItems).toEqual([]);
+    airline.setFault((request) => {
+      if (request.method === 'PUT') return airline.saveWithoutItems(request);
+      return request.path.includes('purchase-order')
+        ? respondWith('{"code":"PRICE_CHANGED","actionable":"FIX"}', 409)
+        : undefined;
+    });
+    const entry = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
+    const result = await store.dispatch(payCart({ cart, pnrUIModel: TRIP, entry }));
+    airline.setFault();
+    expect(result).toMatchObject({ rejectionReason: 'items-lost', lostItems: [lostItem] });
+  },
+);
+
 test('a user who has read that an interrupted payment succeeded is not asked to select its items again', async () => {
   await airline.restart();
   const { useLostCartWarning } = await import('#/components/step/useLostCartWarning');

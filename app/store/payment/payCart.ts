@@ -118,6 +118,7 @@ const toPaymentResult = (purchase: Purchase, failure: Failure): PaymentResult<ne
   const code = String(failure.incident.code);
   if (code === IncidentCodes.SEAT_TAKEN) return reject('items-lost');
   if (code === IncidentCodes.CART_EXPIRATION_ERROR) return reject('cart-expired');
+  if (code === IncidentCodes.PRICE_CHANGED) return reject('price-changed');
   if (!isPayment(purchase)) return { kind: 'failed', failure };
   if (failure.incident.verdict === 'unknown')
     return { kind: 'ended', blockReason: 'perhaps-charged' };
@@ -143,7 +144,8 @@ const resaveCart =
 
 /**
  * Orders a cart of check-in or manage booking, free ones too. If the cart has expired, or its price
- * or seats have changed, a new cart replaces it afterwards, which may have another price.
+ * or seats have changed, a new cart replaces it afterwards, which may have another price. Items that
+ * the new cart lacks are returned.
  */
 export const payCart =
   (purchase: Purchase): AppThunk<Promise<PaymentResult<PaymentConfirmation>>> =>

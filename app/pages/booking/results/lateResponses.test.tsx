@@ -173,7 +173,7 @@ test('the selection of an expired booking is restored if the user leaves the ret
   await waitForRequests();
   expect(getCart().getSegmentCodes()).toEqual(selectedFlights);
   const message = TranslateManager.get('NATIVE_SEATS_WARNING_NOT_AVAILABLE');
-  expect(alert.mock.calls.map(([, text]) => text)).toEqual([message]);
+  expect(alert.mock.calls.map(([title]) => title)).toEqual([message]);
   alert.mockRestore();
 });
 

@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createTestApp } from '#/flows/flowTestUtils';
 import { CurrencyValueUIModel } from '#/models/base/CurrencyValueUIModel';
 import type { StartableFlow } from '#/pages/developer/page-list/startFlow';
+import { setClock } from '#/platform/clock';
 import { Navigation } from '#/platform/navigation';
 import { respondWith, createCredentials } from '#/services/airlineTestUtils';
 
@@ -34,6 +35,27 @@ test('opens nothing and shows no error if the user leaves while the bags are bei
   await waitFor(() => expect(host.store.getState().shoppingCart.updating).toBe(false));
   await host.waitForScreen('HOME');
   expect(host.getScreenNames().slice(-2)).toEqual([BAGS, 'HOME']);
+});
+
+test('a user who continues with a bag after the counter has closed reads that it was not added, and stays on the page', async () => {
+  const { getDepartureMoment } = await import('#/models/trips/legMoments');
+  const { airline, store } = host;
+  await start('CHECKIN_BAGGAGE');
+  fireEvent.press(screen.getAllByText(/^2nd bag/).at(-1)!);
+  fireEvent.press(await screen.findByText('Not now'));
+  const { cartModel } = store.getState().shoppingCart;
+  const legs = store.getState().pnr.pnr.getAllLegs();
+  const leg = legs.find(({ legCode }) => legCode === cartModel.legCode)!;
+  setClock(getDepartureMoment(leg)!.subtract(59, 'minute').toDate());
+  airline.setFault((request) =>
+    request.method === 'PUT' ? airline.saveWithoutItems(request) : undefined,
+  );
+  fireEvent.press(screen.getAllByText('Continue').at(-1)!);
+  await screen.findByText("It's too late to add bags. You weren't charged.");
+  screen.getByText('Checked bag (Luis Rivera)');
+  expect(host.getScreenNames().at(-1)).toBe(BAGS);
+  airline.setFault();
+  setClock();
 });
 
 test('still sells bags if the cart has expired before the user reaches this step', async () => {
