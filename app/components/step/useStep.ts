@@ -108,7 +108,12 @@ export const useStep = (props: LegStepScreenProps, options: StepOptions): StepCo
       return saved;
     },
   });
-  useStepCloseButton(props, options);
+  const hasUnpaidItems = useSelector(({ unconfirmed }: RootState) => Boolean(unconfirmed.cart));
+  // A check-in has to be completed. Manage booking can be left as long as nothing is selected.
+  useStepCloseButton(props, {
+    isPristine: isManageBooking(flowObject) && !hasUnpaidItems,
+    ...options,
+  });
   usePreloadNextSteps(props);
   usePreloadScreens(CART_SCREENS);
   useTrackStep(props, options, trip);
