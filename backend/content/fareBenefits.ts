@@ -84,8 +84,22 @@ const createChangeBenefit = (fee: string): Benefit => [
   t('Cambios permitidos', 'Changes allowed'),
   t(`Por ${fee} por persona, o sin cargo con Flex.`, `For ${fee} per person; no fee with Flex.`),
 ];
+const createFlexBenefit = (fee: string): Benefit => [
+  'change',
+  t('Cambios ilimitados sin cargo', 'Unlimited changes without a fee'),
+  t(
+    `Solo pagas la diferencia de tarifa. Sin Flex, un cambio puede costar ${fee} por persona.`,
+    `You only pay the fare difference. Without Flex, a change can cost ${fee} per person.`,
+  ),
+];
 const CHANGES = createChangeBenefit(CHANGE_FEE_TEXTS.domestic);
+const FLEX_CHANGES = createFlexBenefit(CHANGE_FEE_TEXTS.domestic);
 const CHANGES_ABROAD = createChangeBenefit(CHANGE_FEE_TEXTS.international);
+const FLEX_CHANGES_ABROAD = createFlexBenefit(CHANGE_FEE_TEXTS.international);
+const BENEFITS_ABROAD = new Map([
+  [CHANGES, CHANGES_ABROAD],
+  [FLEX_CHANGES, FLEX_CHANGES_ABROAD],
+]);
 /**
  * Whether the first change is free depends on the origin of the trip, which this endpoint does not
  * know.
@@ -219,14 +233,7 @@ const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: LocalizedText; lin
   free: {
     title: t('Flexibilidad total', 'Full flexibility'),
     lines: [
-      [
-        'change',
-        t('Cambios ilimitados sin cargo', 'Unlimited changes without a fee'),
-        t(
-          'Las veces que quieras antes de salir. Solo pagas la diferencia de tarifa.',
-          'As often as you like before you leave. You only pay the fare difference.',
-        ),
-      ],
+      FLEX_CHANGES,
       [
         'refund',
         t('Reembolso', 'Refund'),
@@ -239,7 +246,7 @@ const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: LocalizedText; lin
 const applyChangeFee = (benefits: Benefit[], market: string): Benefit[] =>
   market === 'DOMESTIC'
     ? benefits
-    : benefits.map((benefit) => (benefit === CHANGES ? CHANGES_ABROAD : benefit));
+    : benefits.map((benefit) => BENEFITS_ABROAD.get(benefit) ?? benefit);
 
 const applyMarketBenefits = (family: Family, market: string): Family => {
   const benefits = applyChangeFee(family.benefits, market);
@@ -341,7 +348,9 @@ function getAddedBenefits(selected: FareType, next: FareType, market: string): B
   // The carry-on bag of the Basic fare is not listed among its benefits.
   const selectedBenefits = [...getBenefits(selected), ...(isBasic(selected) ? [CARRY_ON] : [])];
   return [
-    ...(isFlexible(next) && !isFlexible(selected) ? CHANGE_RULES.free.lines : []),
+    ...(isFlexible(next) && !isFlexible(selected)
+      ? applyChangeFee(CHANGE_RULES.free.lines, market)
+      : []),
     ...getBenefits(next)
       .filter((benefit) => !selectedBenefits.includes(benefit))
       .map((benefit) =>

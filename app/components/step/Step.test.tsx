@@ -168,6 +168,16 @@ test('asks for confirmation before the close button closes the step', async () =
   await host.waitForScreen('HOME');
 });
 
+test('closes manage booking at once while nothing is selected', async () => {
+  jest.mocked(showDialog).mockClear();
+  await start('MANAGE_BAGGAGE_FROM_BOOKING');
+  act(() =>
+    Navigation.pressButton({ buttonId: 'crossWithAlert', componentId: host.getTopScreenId() }),
+  );
+  await host.waitForScreen('HOME');
+  expect(showDialog).not.toHaveBeenCalled();
+});
+
 test('asks for confirmation before the user cancels a booking during a slow save', async () => {
   const { startBusyTask } = await import('#/flows/engine/busyScreens');
   await start('BOOKING', 'BOOKING_FLIGHT_SEARCH_RESULT');

@@ -5,22 +5,34 @@ import Icon from '#/components/controls/icon/Icon';
 import Link from '#/components/controls/link/Link';
 import { Text, useTranslations } from '#/components/text';
 import { useCallAirlineAction } from '#/components/trip/useCallAirlineAction';
+import { formatDateTime } from '#/config/dates';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { applyDelayToBridgeWalk } from '#/models/trips/connections';
+import { getFreeCancellationEnd } from '#/models/trips/getFreeCancellationEnd';
 import { getHasLegTakenOfOrFlown } from '#/models/trips/legProgress';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { useConfig } from '#/store/storeHooks';
 
 import { Connection } from './Connection';
 import { getFlightFareStyle, isFlexible } from '#/models/trips/flightFare';
 import { SegmentCard } from './SegmentCard';
 
-export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
+interface Props {
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+}
+
+export const Flights = ({ pnr, leg }: Props) => {
   const t = useTranslations();
   const callAction = useCallAirlineAction();
+  const market = useConfig();
   const [first] = leg.segments;
   if (!first) return null;
   const fare = getFlightFareStyle(first);
   const isFlex = isFlexible(first);
+  const isRefundable = !fare.isGuessed && isFlex && !getHasLegTakenOfOrFlown(leg);
+  const freeCancellationEnd = isRefundable ? undefined : getFreeCancellationEnd(pnr);
   return (
     <>
       <View style={styles.fare}>
@@ -43,11 +55,16 @@ export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
             )}
           </View>
         )}
-        {!fare.isGuessed && isFlex && !getHasLegTakenOfOrFlown(leg) && (
-          <>
-            <Text>{t('NATIVE_FARE_FAMILY_INFO')}</Text>
-            <Link onPress={callAction.onPress}>{callAction.label}</Link>
-          </>
+        {isRefundable && <Text>{t('NATIVE_FARE_FAMILY_INFO')}</Text>}
+        {freeCancellationEnd && (
+          <Text>
+            {t('NATIVE_FLIGHT_DETAIL_FREE_CANCELLATION', {
+              datetime: formatDateTime({ date: freeCancellationEnd, ...market }),
+            })}
+          </Text>
+        )}
+        {(isRefundable || freeCancellationEnd) && (
+          <Link onPress={callAction.onPress}>{callAction.label}</Link>
         )}
       </View>
       {leg.segments.map((flight, index) => (

@@ -121,7 +121,7 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
               leg={leg}
               onEdit={() => dispatch(startFrequentFlyerFlow({ componentId, pnrCode, leg }))}
             />
-            <Flights leg={leg} />
+            <Flights pnr={pnr} leg={leg} />
             <FurtherActions pnr={pnr} leg={leg} />
             <LastUpdate pnr={pnr} isRefreshing={isRefreshing} onRefresh={refresh} />
             <RemoveTripLink pnr={pnr} onRemovingChange={(isRemoving) => isRemoving && onRemove()} />
