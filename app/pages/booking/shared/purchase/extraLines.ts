@@ -59,7 +59,8 @@ interface ExtraLinesOptions {
   storefront: string;
   cart?: BookingShoppingCartUIModel;
   names?: ExtraNames;
-  groupsBags?: boolean;
+  /** Lists only what was bought, and groups bags of the same weight. */
+  isReceipt?: boolean;
 }
 
 const isBag = (type: string): boolean =>
@@ -125,7 +126,7 @@ const getPurchasedLines = (
     const type = getAncillaryType(extra) ?? '';
     const weight = findWeight(findWeights(extra, context.offers), 'kg') ?? -1;
     const line = toExtraLine(extra, traveler, context);
-    const isGrouped = context.groupsBags && isBag(type);
+    const isGrouped = context.isReceipt && isBag(type);
     const key = isGrouped ? weight : extra;
     const { count = 0, line: previousLine } = lines.get(key) ?? {};
     if (isGrouped) {
@@ -191,7 +192,7 @@ export const getExtraLines = (
   const legs = traveler.freeBaggageAllowancePerLegsArray ?? [];
   const linesByLeg = legs.map(({ legCode, freeBaggageAllowance }) => {
     const purchased = extras.filter((extra) => extra.legCode === legCode);
-    const included = freeBaggageAllowance ?? {};
+    const included = (!context.isReceipt && freeBaggageAllowance) || {};
     const hasHeavierCarryOn = purchased.some(
       (extra) => getAncillaryType(extra) === HEAVIER_CARRY_ON_TYPE,
     );
