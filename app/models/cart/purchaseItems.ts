@@ -44,33 +44,45 @@ export type PurchaseItem = Purchase & { code?: string | null; travelerName: stri
 const getDocumentNumbers = (item: object): string[] =>
   'emd' in item && typeof item.emd === 'string' && item.emd ? [item.emd] : [];
 
-export const getSeatItems = (
+const createSeatItem = (
   choice: SegmentChoice,
   travelerName: string,
   paysWithPoints = 'redeemedLQ' in choice && choice.redeemedLQ === true,
-): PurchaseItem[] => {
+): PurchaseItem => {
   const { seat, segmentCode } = choice;
   const price =
     ('seatSelectionFee' in choice && choice.seatSelectionFee) ||
     (seat && 'currency' in seat ? seat.currency : undefined);
-  const total = paysWithPoints ? 0 : (price?.total ?? 0);
-  const points = paysWithPoints ? (price?.totalLQPoints ?? 0) : 0;
-  if (total === 0 && points === 0) return [];
   const type =
     (seat && 'seatUpgradeType' in seat && seat.seatUpgradeType) ||
     SeatUpgradeTypes.SEAT_SELECTION_FEE;
-  return [
-    {
-      kind: 'seat',
-      type,
-      quantity: 1,
-      total,
-      points,
-      emdNumbers: getDocumentNumbers(choice),
-      code: segmentCode,
-      travelerName,
-    },
-  ];
+  return {
+    kind: 'seat',
+    type,
+    quantity: 1,
+    total: paysWithPoints ? 0 : (price?.total ?? 0),
+    points: paysWithPoints ? (price?.totalLQPoints ?? 0) : 0,
+    emdNumbers: getDocumentNumbers(choice),
+    code: segmentCode,
+    travelerName,
+  };
+};
+
+const hasPrice = ({ total, points }: PurchaseItem): boolean => total !== 0 || points !== 0;
+
+/** Returns nothing for a seat without a price. */
+export const getSeatItems = (...seat: Parameters<typeof createSeatItem>): PurchaseItem[] =>
+  [createSeatItem(...seat)].filter(hasPrice);
+
+/** Seats that cost the traveler nothing, also because of their tier. */
+export const getFreeSeats = (traveler: BaseTraveler, travelerName: string): PurchaseItem[] => {
+  const unpaidSeats = traveler.getUnpaidSeats();
+  return traveler
+    .seats()
+    .filter((choice) => choice.getSeatCode() && !('isPaid' in choice))
+    .map((choice) => ({ choice, item: createSeatItem(choice, travelerName) }))
+    .filter(({ choice, item }) => !unpaidSeats.includes(choice) || !hasPrice(item))
+    .map(({ item }) => ({ ...item, total: 0, points: 0, ownership: 'included' }));
 };
 
 const getPurchaseKind = (item: AncillaryItem): PurchaseKind => {

@@ -39,6 +39,7 @@ const LINE_ORDER: readonly string[] = [
   'bag/bought',
   'upgrade',
   'seat',
+  'seat/included',
 ];
 export const RECEIPT_LINE_ORDER: readonly string[] = ['bag', ...LINE_ORDER];
 

@@ -122,6 +122,14 @@ test('a cart lists what the travelers already have on its leg, without a price',
     BookedTraveler.create({
       firstName,
       freeBaggageAllowancePerLegsArray: [allowance(legCode), allowance(getSegmentCode(1))],
+      segmentChoices: [
+        {
+          segmentClass: 'SegmentChoice',
+          seatChoiceClass: 'SeatChoice',
+          seat: { code: '18A' },
+          segmentCode: legCode,
+        },
+      ],
       ancillaries: {
         items: ['07X', '0CZ', '0CC', '0DC'].map((type) => ({
           ancillaryClass: 'PaidTravelerAncillary',
@@ -147,6 +155,7 @@ test('a cart lists what the travelers already have on its leg, without a price',
         { kind: 'carry-on', ownership: 'bought', quantity: 2, shares: [{}, {}], total: 0 },
         { kind: 'carry-on', ownership: 'included', quantity: 2, shares: [{}, {}], total: 0 },
         { kind: 'bag', ownership: 'bought', quantity: 2, shares: [{}, {}], total: 0 },
+        { kind: 'seat', ownership: 'included', quantity: 2, shares: [{}, {}], total: 0 },
       ],
     },
   ]);

@@ -6,6 +6,7 @@ import {
   type PurchaseItem,
   type PurchaseKind,
   getAncillaryItems,
+  getFreeSeats,
   getIncludedBags,
   getPaidBags,
   getSeatItems,
@@ -48,6 +49,7 @@ export const getCartContents = (
   ]);
   return groupByRoute([
     ...ownedItems.filter(({ code }) => code === legCode),
+    ...travelerList.flatMap((traveler) => getFreeSeats(traveler, traveler.getTravelerName())),
     ...travelerList.flatMap(getUnpaidItems),
   ]);
 };
