@@ -16,7 +16,10 @@ export interface Order {
   lastName: string;
   /** For a new booking its travelers, otherwise the items that cost money. See `createItemKey`. */
   things?: readonly string[];
+  /** Where the app sends the receipt. Empty if the airline or the user sends it. */
   email: string;
+  /** What the payer of a new booking has entered, who may not be one of its travelers. */
+  payerEmail?: string | null;
   /** The order charges money or points. */
   isPayment: boolean;
   price?: MoneyAndPoints;

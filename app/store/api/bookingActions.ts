@@ -215,7 +215,7 @@ export const getBookingSubject = ({ fareChoices, travelersCode }: BookingShoppin
 type BookingOrderDetails = Pick<Order, 'knownTrips' | 'price'>;
 
 const createBookingOrder = (
-  { model: cart, paymentType }: BookingPayment,
+  { model: cart, paymentType, paymentInfo }: BookingPayment,
   details?: BookingOrderDetails,
 ): Order => ({
   cartId: cart.getCartId() ?? '',
@@ -225,6 +225,7 @@ const createBookingOrder = (
   lastName: cart.getTravelerInfoByIndex(0)?.lastName ?? '',
   things: cart.getTravelersCollection()?.map(getTravelerKey),
   email: '',
+  payerEmail: 'paymentCard' in paymentInfo ? paymentInfo.paymentCard.email : undefined,
   isPayment: true,
   isCash: paymentType === 'CASH',
   sentAt: now().getTime(),

@@ -2,6 +2,8 @@ import { screen } from '@testing-library/react-native';
 
 import { renderPage } from '#/components/page/pageTestUtils';
 import { readPaidBooking } from '#/models/booking/paidBooking';
+import type { SentOrder } from '#/models/purchases/order';
+import { makeState } from '#/reducers/stateFixtures';
 
 import { Receipt } from './Receipt';
 
@@ -39,4 +41,16 @@ it.each([
   })!;
   await renderPage(Receipt, { booking, status: { kind: 'paid' }, isPaidInShop });
   expect(screen.getByText(total)).toBeOnTheScreen();
+});
+
+it('is sent to the person who has paid, not to the passenger', async () => {
+  const traveler = { paxType: 'ADULT', email: 'passenger@example.com' };
+  const booking = readPaidBooking({
+    ...purchase,
+    cart: { travelerInfo: { _collection: [traveler] } },
+  })!;
+  const order = { pnrCode: 'ABCDEF', payerEmail: 'payer@example.com' } as SentOrder;
+  const props = { booking, status: { kind: 'paid' }, isPaidInShop: false } as const;
+  await renderPage(Receipt, props, makeState({ orders: [order] }));
+  expect(screen.getByDisplayValue('payer@example.com')).toBeOnTheScreen();
 });

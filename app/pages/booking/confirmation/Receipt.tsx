@@ -23,7 +23,7 @@ import type { PaidBooking } from '#/models/booking/paidBooking';
 import { getPaidAmount } from '#/models/booking/paymentSummary';
 import { isPurchaseVoid, type PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { sendEmailItineraryRequest } from '#/store/api/boardingPassActions';
-import { type AppDispatch, isFailure } from '#/store/asyncActions';
+import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
 import { PassengerPriceBreakdown } from '../shared/purchase/PassengerPriceBreakdown';
@@ -143,6 +143,10 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const storefront = useSelector(getStorefront);
   const language = useSelector(getLanguage);
+  const payerEmail = useSelector(
+    ({ orders }: RootState) =>
+      orders.find((order) => order.pnrCode === booking.pnrCode)?.payerEmail,
+  );
   const [isOpen, setOpen] = useState(false);
   const { cart, confirmation, pnrCode, lastName, hold } = booking;
   const isPaid = status.kind === 'paid';
@@ -194,7 +198,7 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
           <SendByEmail
             send={send}
             sentText={t('NATIVE_PAYMENT_DETAILS_ALERT_TITLE')}
-            address={cart.getTravelersCollection()?.find(({ email }) => email)?.email}
+            address={payerEmail || cart.getTravelersCollection()?.find(({ email }) => email)?.email}
           />
         </>
       )}
