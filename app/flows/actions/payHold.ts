@@ -1,5 +1,5 @@
 import { NavigationService } from '#/config/NavigationService';
-import { MAIN_STACK, TabIndex } from '#/config/tabs';
+import { showTripsTab } from '#/config/showTrips';
 import TranslateManager from '#/config/TranslateManager';
 import { urlCyC } from '#/config/website/siteUrls';
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
@@ -93,7 +93,7 @@ const markAsPaid =
   (dispatch) => {
     dispatch(setResevationStatusMyTrips(pnrCode, 'PAID'));
     dispatch(setIsPaidSomeFlightOnHold(true));
-    NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.MY_TRIPS });
+    showTripsTab();
   };
 
 /**
@@ -168,7 +168,7 @@ const payInApp =
   };
 
 const payOnWebsite =
-  (pnrCode: string, lastName: string): AppThunk<Promise<void>> =>
+  ({ pnrCode, isCurrent }: HoldPaymentRequest, lastName: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState();
     await dispatch(
@@ -181,7 +181,10 @@ const payOnWebsite =
         }),
         // The page accepts cards only, so the payment did not come from a shop.
         onRefreshed: () => {
-          if (isTripPaid(getState(), pnrCode)) dispatch(cashPaymentAcknowledged(pnrCode));
+          if (!isTripPaid(getState(), pnrCode)) return;
+          dispatch(cashPaymentAcknowledged(pnrCode));
+          // Home shows a trip that is far away only until it is paid.
+          if (isCurrent()) showTripsTab();
         },
       }),
     );
@@ -216,7 +219,7 @@ const startPayment =
     const isSoldHere = store.toLowerCase() === getStorefront(state).toLowerCase();
     await (isSoldHere
       ? dispatch(payInApp(trip, lastName))
-      : dispatchAlways(payOnWebsite(trip.pnrCode, lastName)));
+      : dispatchAlways(payOnWebsite(trip, lastName)));
   };
 
 /**

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { canSubmitCheckin, isManageBooking } from '#/config/flowTypes';
+import { showTripsTab } from '#/config/showTrips';
 import type { Flow } from '#/flows/engine/Flow';
 import { FlowNames } from '#/flows/FlowNames';
 import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
@@ -42,6 +43,8 @@ export const usePurchaseSideEffects = (purchase: Purchase): void => {
   const followUp = useEffectEvent(() => {
     if (flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD) {
       dispatch(setIsPaidSomeFlightOnHold(true));
+      // Home shows a trip that is far away only until it is paid.
+      showTripsTab();
     }
     if (pnr?.lastName && isManageBooking(flowObject)) {
       void restrictDispatch(dispatch, { showsFailure: false })(
