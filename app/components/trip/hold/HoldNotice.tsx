@@ -92,6 +92,7 @@ export const HoldNotice = ({ pnrCode, legCode, destination }: Props) => {
           )}
         </View>
       </View>
+      {hold && <CashReferences pnrCode={pnrCode} />}
       {action && (
         <ButtonGeneral
           accessibilityLabel={`${button}: ${pnrCode}`}
@@ -99,12 +100,14 @@ export const HoldNotice = ({ pnrCode, legCode, destination }: Props) => {
           onPress={action === 'pay' ? startPayment : showBookingTab}
           requireInternet={action === 'pay'}
           size="big"
-          {...(paidPnrCode && { type: 'outline', color: 'QV_LIGHT_BLUE' })}
+          {...((paidPnrCode || hold?.reason === 'cash') && {
+            type: 'outline',
+            color: 'QV_LIGHT_BLUE',
+          })}
         >
           {button}
         </ButtonGeneral>
       )}
-      {hold && <CashReferences pnrCode={pnrCode} />}
     </View>
   );
 };

@@ -97,12 +97,13 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
       }
     >
       <FormScrollView onAnimatedScroll={onScroll} style={styles.scrollView}>
-        <Hero pnrCode={booking.pnrCode} {...{ status, from, to, dates }} />
-        <View style={styles.content}>
-          <CardNotSavedNotice />
+        <Hero pnrCode={booking.pnrCode} {...{ status, from, to, dates }}>
           {cashPayment && status.kind === 'held' && (
             <CashInstructions pnrCode={booking.pnrCode} payment={cashPayment} />
           )}
+        </Hero>
+        <View style={styles.content}>
+          <CardNotSavedNotice />
           {trip?.getAllLegs().map((leg) => (
             <LegBridgePass key={leg.legCode} pnr={trip} leg={leg} bannerType="CONFIRMATION" />
           ))}

@@ -62,7 +62,6 @@ export const CashInstructions = ({ pnrCode, payment }: Props) => {
           </View>
         ))}
       </View>
-      <Text tone="warning">{deadline}</Text>
       {isSaved !== undefined && (
         <Notice kind={isSaved ? 'success' : 'warning'}>
           {t(

@@ -24,6 +24,8 @@ export const ConfirmationFooter = ({
   const toTrips = { text: t('NATIVE_BOOKING_CONFIRMATION_TO_TRIPS'), onPress: showTrips };
   const payment = {
     text: t('NATIVE_MY_TRIPS_ON_HOLD_PAY'),
+    // A user who has chosen to pay in a shop needs the references above, not this button.
+    color: status.kind === 'held' && status.reason === 'cash' ? 'QV_LIGHT_BLUE' : undefined,
     requireInternet: true,
     isBusy: isOpeningPayment,
     onPress: pay,

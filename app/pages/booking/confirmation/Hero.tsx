@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
@@ -33,6 +33,8 @@ interface Props {
   from: string;
   to: string;
   dates: string;
+  /** What the user has to do next. */
+  children?: ReactNode;
 }
 
 const ShareButton = ({ pnrCode }: { pnrCode: string }) => {
@@ -67,7 +69,7 @@ const ShareButton = ({ pnrCode }: { pnrCode: string }) => {
   );
 };
 
-export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
+export const Hero = ({ pnrCode, status, from, to, dates, children }: Props) => {
   const t = useTranslations();
   const { top, bottom } = useSafeAreaInsets();
   const config = useConfig();
@@ -106,6 +108,7 @@ export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
         </Markdown>
       </View>
       {!isLocked && deadlineText}
+      {children && <View style={styles.nextStep}>{children}</View>}
       {isConfirmed && (
         <Text variant="title" tone="inverse" center>
           {dates}
@@ -141,6 +144,7 @@ const styles = StyleSheet.create({
   strong: { fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
   text: { ...variants.lead, ...tones.inverse, textAlign: 'center' },
   textStrong: { color: colors.WHITE },
+  nextStep: { alignSelf: 'stretch', marginHorizontal: -8 },
   code: { alignItems: 'center' },
   deadline: { alignItems: 'center', gap: 8 },
   padlock: { width: 24, height: 24 },
