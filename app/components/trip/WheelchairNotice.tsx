@@ -21,11 +21,11 @@ export const WheelchairNotice = ({ leg, travelers }: Props) => {
   const t = useTranslations();
   const advice = useAirportAdvice(leg, 'meetStaff');
   if (leg.needsRebooking || ![...travelers].some(needsWheelchair)) return null;
-  const message = `${advice} ${t('NATIVE_CKN_APP_SSWHEELCHAIR_IMPORTANTININFO')}`;
+  const service = t('NATIVE_CKN_APP_SSWHEELCHAIR_IMPORTANTININFO');
   return (
-    <LiveRegion role="status" message={message}>
-      <Notice image="WHEEL_CHAIR" title={t('NATIVE_MIGRATION_DOCS_HEADER_HEADING')}>
-        {message}
+    <LiveRegion role="status" message={`${advice} ${service}`}>
+      <Notice image="WHEEL_CHAIR" title={advice}>
+        {service}
       </Notice>
     </LiveRegion>
   );

@@ -1,4 +1,5 @@
-import { getTimaticOkPassengers } from '#/models/cart/timaticPassengers';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import { getNamesWithInfant } from '#/models/cart/travelerNames';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { crossesAfterLanding } from './bridgePasses';
@@ -13,11 +14,12 @@ import {
   hasLastFlightLeft,
 } from './legProgress';
 import type { PNRUIModel } from './PNRUIModel';
-import type { RestrictedService } from './restrictedServices';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import {
+  type CounterReason,
   getIsAnyUserCheckedIn,
   getIsLegCheckinAvailable,
+  getNamesWithoutDocuments,
   getRemainingTravelers,
   hasEveryoneCheckedIn,
   mustUseCounter,
@@ -27,7 +29,8 @@ import {
 export type NextStep =
   /** `countdown` is empty from the moment at which check-in should open. */
   | { kind: 'wait'; countdown: string }
-  | { kind: 'checkIn' }
+  /** `atCounter` has the names of travelers whom only the counter can check in. */
+  | { kind: 'checkIn'; atCounter: readonly string[] }
   /**
    * The travelers have tried to check in, and the counter has to see their documents. They can try
    * again with other documents.
@@ -37,8 +40,7 @@ export type NextStep =
   | { kind: 'standByListFull' }
   /**
    * Some travelers are checked in. `remaining` has the first names of those who can still check in:
-   * undefined if there are none, and empty if only a summary of the trip is known. `atCounter` has
-   * the names of those whom only the counter can check in.
+   * undefined if there are none, and empty if only a summary of the trip is known.
    */
   | {
       kind: 'passes';
@@ -48,12 +50,15 @@ export type NextStep =
     }
   | { kind: 'standByList' }
   | { kind: 'unconfirmed' }
-  /** The travelers are checked in, and get their boarding passes at the airport. */
-  | { kind: 'passesAtCounter' }
+  /**
+   * The travelers are checked in, and get their boarding passes at the airport. `lackingDocuments`
+   * has the names of those who can still add travel documents here.
+   */
+  | { kind: 'passesAtCounter'; lackingDocuments: readonly string[] }
   /** A partner airline does the check-in. Only standby travelers can start it here. */
   | { kind: 'partner'; countdown: string; canCheckIn: boolean }
-  /** No traveler is checked in, and only the counter can do it. `services` are the reasons. */
-  | { kind: 'checkInAtCounter'; services: readonly RestrictedService[] }
+  /** No traveler is checked in, and only the counter can do it. */
+  | { kind: 'checkInAtCounter'; reasons: readonly CounterReason[] }
   /**
    * The travelers have to select another flight. `hasPasses` is true if they may need their
    * boarding passes for the flights before it.
@@ -67,11 +72,19 @@ const getPartnerStep = (leg: BookedLegUIModel): NextStep => {
   return { kind: 'partner', countdown, canCheckIn: isOpen && leg.isStandByReservation() };
 };
 
+/** True if the traveler has tried to check in, and the counter has to see the documents. */
+const mustShowDocuments = ({ ineligibleReasons }: BookedTraveler): boolean =>
+  ineligibleReasons.includes('DOCUMENTS');
+
 const getNamesAtCounter = (pnr: PNRUIModel, leg: BookedLegUIModel): string[] => {
-  if (getHasLegTakenOfOrFlown(leg) || !getIsAnyUserCheckedIn(pnr, leg.legCode)) return [];
+  if (getHasLegTakenOfOrFlown(leg)) return [];
   const { inApp, atCounter } = getRemainingTravelers(pnr, leg);
-  const hasClosed = leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED;
-  return getTimaticOkPassengers(hasClosed ? [...inApp, ...atCounter] : atCounter);
+  const hasClosed =
+    leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED && getIsAnyUserCheckedIn(pnr, leg.legCode);
+  return [
+    ...inApp.filter((traveler) => hasClosed || mustShowDocuments(traveler)),
+    ...atCounter,
+  ].map(getNamesWithInfant);
 };
 
 export function getNextStep(
@@ -93,34 +106,38 @@ export function getNextStep(
   if (isExternalLeg(leg)) return getPartnerStep(leg);
 
   const isStandBy = leg.isStandByReservation();
-  if (hasPasses && pnr.tsaRequired) return { kind: 'passesAtCounter' };
+  if (hasPasses && pnr.tsaRequired) {
+    return {
+      kind: 'passesAtCounter',
+      lackingDocuments: getNamesWithoutDocuments(pnr, leg.legCode),
+    };
+  }
   const isBoarding = getShownStatus(leg, getActiveSegment(leg)) === 'BOARDING';
   if (leg.hasSegmentWithStatusHeld() && !isBoarding) return { kind: 'unconfirmed' };
   const canCheckInHere = canCheckIn(pnr, leg);
-  const { inApp, services } = getRemainingTravelers(pnr, leg);
-  const mustShowDocuments =
-    inApp.length > 0 &&
-    inApp.every(({ ineligibleReasons }) => ineligibleReasons.includes('DOCUMENTS'));
+  const { inApp, reasons } = getRemainingTravelers(pnr, leg);
+  const mustAllShowDocuments = inApp.length > 0 && inApp.every(mustShowDocuments);
   const isComplete = !canCheckInHere || hasEveryoneCheckedIn(pnr, leg);
   if (hasPasses) {
     const remaining =
-      isComplete || mustShowDocuments
+      isComplete || mustAllShowDocuments
         ? undefined
         : inApp.flatMap(({ firstName }) => firstName || []);
     return { kind: 'passes', remaining, atCounter: getNamesAtCounter(pnr, leg), isStandBy };
   }
   if (isStandBy && leg.isOnStandByList() && isComplete) return { kind: 'standByList' };
   if (canCheckInHere && leg.isStandByListFull()) return { kind: 'standByListFull' };
-  if (canCheckInHere) return { kind: mustShowDocuments ? 'showDocuments' : 'checkIn' };
+  const checkInStep: NextStep = { kind: 'checkIn', atCounter: getNamesAtCounter(pnr, leg) };
+  if (canCheckInHere) return mustAllShowDocuments ? { kind: 'showDocuments' } : checkInStep;
   const isOpen = getIsLegCheckinAvailable(pnr, leg);
   if (leg.isClosedForEarlyChk() && isOpen) return { kind: 'standbyTooEarly' };
   // Once boarding has started, only the counter can still confirm a flight.
   if (isOpen || leg.isCheckinTimePassed() || leg.hasSegmentWithStatusHeld()) {
-    return { kind: 'checkInAtCounter', services };
+    return { kind: 'checkInAtCounter', reasons };
   }
   if (!willLegCheckinBeAvailable(pnr, leg)) return { kind: 'none' };
   if (!hasCheckinOpenedSince(leg, pnr.updatedTime)) {
     return { kind: 'wait', countdown: getLegCheckinCountDown(leg) };
   }
-  return mustUseCounter(pnr, leg) ? { kind: 'checkInAtCounter', services } : { kind: 'checkIn' };
+  return mustUseCounter(pnr, leg) ? { kind: 'checkInAtCounter', reasons } : checkInStep;
 }

@@ -1,4 +1,5 @@
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import { getTimaticNotOKPassengers } from '#/models/cart/timaticPassengers';
 
 import type { BoardingPassCollectionUIModel } from './BoardingPassCollectionUIModel';
 import type { BookedLegUIModel } from './BookedLegUIModel';
@@ -44,10 +45,17 @@ export const haveAllUsersCheckedInByLegCode = (pnr: Booking, legCode: string): b
 const isDone = ({ checkinStatus, onStandByList }: BookedTraveler) =>
   Boolean(checkinStatus) || onStandByList;
 
+/** A reason why only the counter can check in travelers. */
+export interface CounterReason {
+  service: RestrictedService;
+  /** First names. Empty if the reason applies to the whole group. */
+  names: readonly string[];
+}
+
 interface RemainingTravelers {
   inApp: readonly BookedTraveler[];
   atCounter: readonly BookedTraveler[];
-  services: readonly RestrictedService[];
+  reasons: readonly CounterReason[];
 }
 
 export const getRemainingTravelers = (
@@ -55,18 +63,34 @@ export const getRemainingTravelers = (
   { legCode }: BookedLegUIModel,
 ): RemainingTravelers => {
   const cart = pnr.getCartForLeg(legCode);
-  if (!cart) return { inApp: [], atCounter: [], services: [] };
+  if (!cart) return { inApp: [], atCounter: [], reasons: [] };
   const restricted = getRestrictedTravelers(pnr, cart);
   const travelers = cart
     .getAllTravelers()
     .toArray()
     .filter((traveler) => !isDone(traveler));
-  const services = travelers.flatMap(({ id = '' }) => restricted.get(id) ?? []);
+  const reasons = new Map<string, CounterReason>();
+  for (const { id = '', firstName } of travelers) {
+    const service = restricted.get(id);
+    if (!service) continue;
+    const { names } = reasons.get(service.title) ?? { names: [] };
+    const isForGroup = service.id === undefined;
+    reasons.set(service.title, {
+      service,
+      names: isForGroup ? [] : [...names, ...(firstName ? [firstName] : [])],
+    });
+  }
   return {
     inApp: travelers.filter(({ id = '' }) => !restricted.has(id)),
     atCounter: travelers.filter(({ id = '' }) => restricted.has(id)),
-    services: [...new Map(services.map((service) => [service.description, service])).values()],
+    reasons: [...reasons.values()],
   };
+};
+
+/** Returns the names of checked-in travelers whose travel documents are not enough to board. */
+export const getNamesWithoutDocuments = (pnr: Booking, legCode: string): string[] => {
+  const travelers = pnr.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [];
+  return getTimaticNotOKPassengers(travelers.filter(({ checkinStatus }) => checkinStatus));
 };
 
 export const mustUseCounter = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {

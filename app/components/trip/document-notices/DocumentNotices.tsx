@@ -1,7 +1,6 @@
 import { useSelector } from 'react-redux';
 
 import { useTranslations } from '#/components/text';
-import { getTimaticNotOKPassengers } from '#/models/cart/timaticPassengers';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import {
   getActiveSegment,
@@ -10,7 +9,7 @@ import {
 } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import {
-  getIsAnyUserCheckedIn,
+  getNamesWithoutDocuments,
   haveAllUsersCheckedInByLegCode,
 } from '#/models/trips/travelerCheckin';
 import { getDocumentCheck } from '#/models/trips/legTravelers';
@@ -38,14 +37,11 @@ export const DocumentNotices = ({
   const t = useTranslations();
   const asksForDocuments = useSelector(getStorefrontSsrAdocFlag);
   const { legCode } = leg;
-  // Travel documents are not checked before the check-in.
-  const refusedTravelers =
-    listsRefusedTravelers && getIsAnyUserCheckedIn(pnr, legCode)
-      ? getTimaticNotOKPassengers(pnr.getCartForLeg(legCode)?.getAllTravelers() ?? [])
-      : [];
+  const refusedTravelers = listsRefusedTravelers ? getNamesWithoutDocuments(pnr, legCode) : [];
   const check = getDocumentCheck(pnr, legCode, asksForDocuments);
   const isCancelled = getLegFlightStatus(leg, getActiveSegment(leg)) === 'CANCELLED';
-  if (hasLastFlightLeft(leg) || isCancelled) return null;
+  // Without their passes, travelers already read what is missing in the notice about the counter.
+  if (hasLastFlightLeft(leg) || isCancelled || pnr.tsaRequired) return null;
   return (
     <>
       {refusedTravelers.length > 0 && (

@@ -7,17 +7,50 @@ import { makeState } from '#/reducers/stateFixtures';
 
 import { CheckInNotice } from './CheckInNotice';
 
-test.each([
-  ['for a wheelchair', { ssrRemarks: { ssrCodes: ['WCHR'] } }, {}, /^Be at the counter by 08:00/],
-  ['for their passes', {}, { tsaRequired: true }, 'Get your boarding pass at the counter'],
-])(
-  'after check-in, travelers still see that they must go to the counter %s',
-  async (_reason, traveler, trip, text) => {
-    setClock('2026-12-24T12:00:00Z');
-    const leg = makeLegIn(5);
-    const ana = { firstName: 'Ana', checkinStatus: true, ...traveler };
-    const pnr = makeTrip({ legs: [leg], travelers: [ana], ...trip });
-    await renderPage(CheckInNotice, { pnr, leg }, makeState({ trips: [pnr] }));
-    expect(screen.getByText(text)).toBeOnTheScreen();
-  },
-);
+const ana = { firstName: 'Ana', lastName: 'Rivera' };
+const luis = { firstName: 'Luis', lastName: 'Rivera' };
+const withWheelchair = { ...ana, specialServiceAvailable: true };
+const withPet = { ...luis, ssrRemarks: { ssrCodes: ['PETC'] } };
+const lacksVisa = { timaticInfo: { status: 'CONDITIONAL' } };
+
+test.each<[string, object[], object, string[]]>([
+  ['needs a wheelchair', [withWheelchair], {}, ['Be at the counter by 08:00.']],
+  [
+    'needs a wheelchair, and is checked in, but not the companion with a pet',
+    [{ ...withWheelchair, checkinStatus: true }, withPet],
+    {},
+    ['Luis Rivera', 'Check in at the counter by 08:00.', 'Be at the counter by 08:00.'],
+  ],
+  [
+    'needs a wheelchair on a flight that is being confirmed',
+    [withWheelchair],
+    { checkinStatus: 'HELD' },
+    ['Be at the counter by 08:00.'],
+  ],
+  [
+    'can only check in at the counter',
+    [{ ...ana, ssrRemarks: { ssrCodes: ['WCHR'] } }, withPet],
+    {},
+    ['Check in at the counter by 08:00.', 'Ana · Wheelchair', 'Luis · Pet in the cabin'],
+  ],
+])('a traveler who %s reads when to be at the counter', async (_case, travelers, leg, texts) => {
+  setClock('2026-12-24T12:00:00Z');
+  const pnr = makeTrip({ legs: [makeLegIn(5, leg)], travelers });
+  await renderPage(CheckInNotice, { pnr, leg: pnr.getAllLegs()[0]! }, makeState({ trips: [pnr] }));
+  for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(screen.queryAllByText(/at the counter by/)).toHaveLength(
+    texts.filter((text) => text.includes('by')).length,
+  );
+});
+
+test('checked-in travelers without a pass read who lacks documents, and companions are left out', async () => {
+  setClock('2026-12-24T12:00:00Z');
+  const travelers = [
+    { ...ana, ...lacksVisa, checkinStatus: true },
+    { ...luis, ...lacksVisa },
+  ];
+  const pnr = makeTrip({ travelers, tsaRequired: true });
+  await renderPage(CheckInNotice, { pnr, leg: pnr.getAllLegs()[0]! }, makeState({ trips: [pnr] }));
+  expect(screen.getByText('Get your boarding pass at the counter by 08:00.')).toBeOnTheScreen();
+  expect(screen.getByText('Travel documents are missing: Ana Rivera.')).toBeOnTheScreen();
+});

@@ -1,29 +1,45 @@
+import { useDispatch } from 'react-redux';
+
 import { Notice } from '#/components/page/Notice';
 import { useTranslations } from '#/components/text';
+import { startCheckIn } from '#/flows/actions/legActions';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { canAddDetails } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { getTravelersAtAirport } from '#/models/trips/restrictedServices';
+import { getRemainingTravelers } from '#/models/trips/travelerCheckin';
+import { useScreenId } from '#/platform/navigation';
 import { openUrl } from '#/platform/open-url';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import checkInHours from '#/static/seeds/checkInHours.json';
+import type { AppDispatch } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
-import { RestrictedServiceText } from '../RestrictedServiceText';
+import { getPartnerNotice, PartnerCheckIn } from '../partner-check-in';
 import { useAirportAdvice } from '../useAirportAdvice';
 import { WheelchairNotice } from '../WheelchairNotice';
+import { CounterReasonLink } from './CounterReasonLink';
 import { StatusBanner } from './StatusBanner';
 import { useNextStep } from './useNextStep';
 
-export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIModel }) => {
+interface Props {
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+}
+
+/** Tells the travelers where they get their passes if the app has none for them. */
+const StepNotice = ({ pnr, leg }: Props) => {
   const t = useTranslations();
+  const dispatch = useDispatch<AppDispatch>();
+  const componentId = useScreenId();
   const step = useNextStep(pnr, leg);
-  const advice = useAirportAdvice(leg, 'checkIn');
-  const { language, storefront } = useConfig();
-  const cart = pnr.getCartForLeg(leg.legCode);
-  const wheelchairNotice = cart && canAddDetails(leg) && (
-    <WheelchairNotice leg={leg} travelers={getTravelersAtAirport(cart)} />
-  );
+  const checkInAdvice = useAirportAdvice(leg, 'checkIn');
+  const passAdvice = useAirportAdvice(leg, 'getPass');
+  const market = useConfig();
+  const { pnrCode } = pnr;
+  const addDocumentAction = {
+    label: t('NATIVE_TIMATIC_ADD_PAPER'),
+    onPress: () => dispatch(startCheckIn({ componentId, pnrCode, legCode: leg.legCode })),
+  };
   switch (step.kind) {
     case 'standbyTooEarly':
       return (
@@ -36,7 +52,12 @@ export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIM
           action={{
             label: t('NATIVE_WAITINGLIST_CALL'),
             onPress: () =>
-              openUrl(UrlsManager.getInstance().resolveSelfServiceUrl(language, storefront) ?? ''),
+              openUrl(
+                UrlsManager.getInstance().resolveSelfServiceUrl(
+                  market.language,
+                  market.storefront,
+                ) ?? '',
+              ),
           }}
         >
           {t('NATIVE_WAITINGLIST_FULL')}
@@ -44,27 +65,61 @@ export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIM
       );
     case 'unconfirmed':
       return <StatusBanner />;
+    case 'partner': {
+      const notice = getPartnerNotice(leg, { ...market, pnrCode });
+      return notice && <PartnerCheckIn {...notice} />;
+    }
+    case 'showDocuments':
+      return (
+        <Notice kind="warning" title={checkInAdvice} action={addDocumentAction}>
+          {t('NATIVE_TIMATIC_COUNTER_CHECKS')}
+        </Notice>
+      );
     case 'checkInAtCounter':
       return (
-        <Notice kind="warning" title={advice}>
-          {step.services.map((service) => (
-            <RestrictedServiceText key={service.ssrCode} service={service} />
+        <Notice kind="warning" title={checkInAdvice}>
+          {step.reasons.map((reason) => (
+            <CounterReasonLink key={reason.service.ssrCode} {...reason} />
           ))}
         </Notice>
       );
-    case 'passesAtCounter':
-      return <Notice>{t('NATIVE_TSAREQUIRE_HOME_SLIDE')}</Notice>;
-    case 'passes':
-      if (step.atCounter.length === 0) return wheelchairNotice;
-      return (
-        <Notice
-          kind="warning"
-          title={t('NATIVE_CHECKIN_CONFIRMATION_WAITING', { names: step.atCounter.join(', ') })}
-        >
-          {advice}
+    case 'passesAtCounter': {
+      const names = step.lackingDocuments.join(', ');
+      return names ? (
+        <Notice kind="warning" title={passAdvice} action={addDocumentAction}>
+          {t('NATIVE_TRAVEL_DOCUMENTS_MISSING', { names })}
         </Notice>
+      ) : (
+        <Notice kind="warning" title={passAdvice} />
+      );
+    }
+    case 'checkIn':
+    case 'passes':
+      return (
+        step.atCounter.length > 0 && (
+          <Notice kind="warning" title={step.atCounter.join(', ')}>
+            {checkInAdvice}
+          </Notice>
+        )
       );
     default:
-      return wheelchairNotice;
+      return null;
   }
+};
+
+/** Everything that the travelers of a leg have to do at the airport before they board. */
+export const CheckInNotice = ({ pnr, leg }: Props) => {
+  const { atCounter } = getRemainingTravelers(pnr, leg);
+  const travelers = pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [];
+  return (
+    <>
+      <StepNotice pnr={pnr} leg={leg} />
+      {canAddDetails(leg) && (
+        <WheelchairNotice
+          leg={leg}
+          travelers={travelers.filter((traveler) => !atCounter.includes(traveler))}
+        />
+      )}
+    </>
+  );
 };

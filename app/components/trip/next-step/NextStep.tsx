@@ -1,10 +1,9 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import Link from '#/components/controls/link/Link';
-import { Notice } from '#/components/page/Notice';
 import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';
@@ -14,9 +13,7 @@ import { isServedByManageBooking } from '#/models/trips/checkinTiming';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
-import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
-import { getPartnerNotice, PartnerCheckIn } from '../partner-check-in';
 import { CheckInNotice } from './CheckInNotice';
 import { ManageButton } from './ManageButton';
 import { BoardingPassesButton } from './BoardingPassesButton';
@@ -60,14 +57,12 @@ const CheckInButton = ({ remainingTravelers, ...codes }: CheckInProps) => {
   );
 };
 
-export const NextStep = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
+const StepAction = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const { pnrCode } = pnr;
   const { legCode } = leg;
-  const language = useSelector(getLanguage);
-  const storefront = useSelector(getStorefront);
   const step = useNextStep(pnr, leg);
 
   const showStandByList = () => {
@@ -83,25 +78,11 @@ export const NextStep = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
   switch (step.kind) {
     case 'checkIn':
       return <CheckInButton pnrCode={pnrCode} legCode={legCode} />;
-    case 'showDocuments':
-      return (
-        <Notice
-          kind="warning"
-          title={t('NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN')}
-          action={{
-            label: t('NATIVE_TIMATIC_ADD_PAPER'),
-            onPress: () => dispatch(startCheckIn({ componentId, pnrCode, legCode })),
-          }}
-        >
-          {t('NATIVE_TIMATIC_COUNTER_CHECKS')}
-        </Notice>
-      );
     case 'wait':
       return <CheckInCountdown pnrCode={pnrCode} leg={leg} countdown={step.countdown} />;
     case 'passes':
       return (
         <View style={styles.column}>
-          <CheckInNotice pnr={pnr} leg={leg} />
           <BoardingPassesButton {...{ pnr, leg, onOpenPasses }} isStandBy={step.isStandBy} />
           {step.remaining && (
             <CheckInButton {...{ pnrCode, legCode }} remainingTravelers={step.remaining} />
@@ -116,30 +97,28 @@ export const NextStep = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
           {standByLink}
         </View>
       );
-    case 'standByListFull':
-    case 'standbyTooEarly':
-    case 'unconfirmed':
-    case 'checkInAtCounter':
-    case 'passesAtCounter':
-      return <CheckInNotice pnr={pnr} leg={leg} />;
     case 'rebook':
       return (
         step.hasPasses && <BoardingPassesButton {...{ pnr, leg, onOpenPasses }} isStandBy={false} />
       );
-    case 'partner': {
-      const notice = getPartnerNotice(leg, { storefront, language, pnrCode });
-      return (
-        <View style={styles.column}>
-          <CheckInCountdown pnrCode={pnrCode} leg={leg} countdown={step.countdown} />
-          {step.canCheckIn && <CheckInButton pnrCode={pnrCode} legCode={legCode} />}
-          {notice && <PartnerCheckIn {...notice} />}
-        </View>
+    case 'partner':
+      return step.canCheckIn ? (
+        <CheckInButton pnrCode={pnrCode} legCode={legCode} />
+      ) : (
+        <CheckInCountdown pnrCode={pnrCode} leg={leg} countdown={step.countdown} />
       );
-    }
     default:
       return null;
   }
 };
+
+/** Everything that the travelers have to know and can do next. */
+export const NextStep = (props: Props) => (
+  <>
+    <CheckInNotice pnr={props.pnr} leg={props.leg} />
+    <StepAction {...props} />
+  </>
+);
 
 interface CheckInCountdownProps {
   pnrCode: string;

@@ -19,7 +19,9 @@ export const CheckInFooter = ({ step, checkIn }: Props) => {
   // Manage booking always includes all travelers, even long before check-in opens.
   const progress =
     trip && (isManageBooking ? manageBookingProgress : getCheckInProgress(trip.cart));
-  if (!progress?.isPending) return <ChangesAfterCheckIn step={step} />;
+  // Travelers to whom the airport would hand out the passes can still add what is missing.
+  if (!progress || !(progress.isPending || trip?.pnr.tsaRequired))
+    return <ChangesAfterCheckIn step={step} />;
   return (
     <StepFooter
       button={{

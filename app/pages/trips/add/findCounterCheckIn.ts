@@ -13,5 +13,7 @@ export const findCounterCheckIn = (pnr: PNRUIModel): CounterCheckIn | undefined 
   pnr
     .getAllLegs()
     .filter((leg) => !leg.needsRebooking && !getHasLegTakenOfOrFlown(leg))
-    .flatMap((leg) => getRemainingTravelers(pnr, leg).services.map((service) => ({ leg, service })))
+    .flatMap((leg) =>
+      getRemainingTravelers(pnr, leg).reasons.map(({ service }) => ({ leg, service })),
+    )
     .at(0);

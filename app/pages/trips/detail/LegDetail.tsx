@@ -14,19 +14,16 @@ import { LastUpdate } from '#/components/trip/LastUpdate';
 import { LegBoardingInfo, LegRoute } from '#/components/trip/leg-card';
 import { DisruptedFlightNotice } from '#/components/trip/DisruptedFlightNotice';
 import { CheckInNotice } from '#/components/trip/next-step';
-import { getPartnerNotice, PartnerCheckIn } from '#/components/trip/partner-check-in';
 import { useReportMissingLegData } from '#/components/trip/useReportMissingLegData';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { isExternalLeg } from '#/models/trips/checkinTiming';
-import { hasLastFlightLeft, type ShownStatus } from '#/models/trips/legProgress';
+import type { ShownStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { isNotFound } from '#/services/incidents';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
 import { showRefreshFailed } from '#/store/refreshTrips';
-import { useConfig } from '#/store/storeHooks';
 import { refreshTrip } from '#/store/trips/tripActions';
 import { useLegTimes } from '#/store/trips/tripHooks';
 
@@ -70,9 +67,6 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   const isCanceled = status === 'CANCELLED';
   const legStatus = getLegStatus(leg, status);
   const header = useLegHeader({ pnrCode, leg, status: legStatus });
-  const market = useConfig();
-  const isWithPartner = isExternalLeg(leg) && !isCanceled && !hasLastFlightLeft(leg);
-  const partner = isWithPartner ? getPartnerNotice(leg, { ...market, pnrCode }) : undefined;
   const [areBagAlertsOn, setBagAlertsOn] = useState<boolean>();
   const refreshStatus = useFlightStatusPolling({ pnr, leg, times });
   const [isRefreshing, refresh] = useAsyncCallback(async () => {
@@ -106,7 +100,6 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
         </Card>
         <DisruptedFlightNotice pnr={pnr} leg={leg} />
         <CheckInNotice pnr={pnr} leg={leg} />
-        {partner && <PartnerCheckIn {...partner} />}
         <DocumentNotices pnr={pnr} leg={leg} showsVerified />
         {!isCanceled && (
           <Card padding={0} style={softShadow}>

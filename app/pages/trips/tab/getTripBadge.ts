@@ -19,13 +19,14 @@ export interface TripBadge {
   background: ColorKey;
 }
 
+const attentionColors = { tone: 'default', background: 'QV_YELLOW' } as const;
 const successColors = { tone: 'inverse', background: 'QV_GREEN' } as const;
 
 const badges = {
-  unpaid: { text: 'NATIVE_MY_TRIPS_ON_HOLD', tone: 'default', background: 'QV_YELLOW' },
+  unpaid: { text: 'NATIVE_MY_TRIPS_ON_HOLD', ...attentionColors },
   unpaidInCheckIn: { text: 'NATIVE_MY_TRIPS_ON_HOLD_CKI', ...successColors },
   open: { text: 'NATIVE_CHECK_IN_AVAILABLE', ...successColors },
-  atCounter: { text: 'NATIVE_CKI_APP_MSG_PRETITLE_NO_CKI', ...successColors },
+  atCounter: { text: 'NATIVE_CKI_APP_MSG_PRETITLE_NO_CKI', ...attentionColors },
   complete: { text: 'NATIVE_HOME_CHECKIN_COMPLETE', ...successColors },
 } satisfies Record<string, TripBadge>;
 
