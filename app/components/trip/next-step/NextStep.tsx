@@ -59,8 +59,6 @@ const CheckInButton = ({ remainingTravelers, ...codes }: CheckInProps) => {
 
 const StepAction = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
   const t = useTranslations();
-  const dispatch = useDispatch<AppDispatch>();
-  const componentId = useScreenId();
   const { pnrCode } = pnr;
   const { legCode } = leg;
   const step = useNextStep(pnr, leg);

@@ -10,6 +10,7 @@ import { useFlightStatusPolling } from '#/components/trip/status-polling';
 import { LegBoardingInfo, LegRoute, LegTitle } from '#/components/trip/leg-card';
 import { CheckInNotice } from '#/components/trip/next-step';
 import { LegOffers } from '#/components/trip/offers/LegOffers';
+import { LegScheduleChangeNotice } from '#/components/trip/LegScheduleChangeNotice';
 import { useReportMissingLegData } from '#/components/trip/useReportMissingLegData';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -20,7 +21,6 @@ import { getDescriptionToast } from '#/models/trips/scheduleTexts';
 import { useLegTimes } from '#/store/trips/tripHooks';
 
 import { LegActions } from '../shared/actions/LegActions';
-import { LegScheduleChangeNotice } from '../shared/LegScheduleChangeNotice';
 
 interface Props {
   pnr: PNRUIModel;

@@ -12,6 +12,7 @@ import { HoldNotice } from '#/components/trip/hold/HoldNotice';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { LastUpdate } from '#/components/trip/LastUpdate';
 import { LegBoardingInfo, LegRoute, LegTitle } from '#/components/trip/leg-card';
+import { LegScheduleChangeNotice } from '#/components/trip/LegScheduleChangeNotice';
 import { DisruptedFlightNotice } from '#/components/trip/DisruptedFlightNotice';
 import { TripNotFoundNotice } from '#/components/trip/TripNotFoundNotice';
 import { useLoadFullTrip } from '#/components/trip/member-trips/useLoadFullTrip';
@@ -99,6 +100,7 @@ export const HomeTripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
       {isPaid && !isLoading && (
         <>
           {pnr.needsLastName() && <TripNotFoundNotice pnrCode={pnrCode} />}
+          <LegScheduleChangeNotice leg={leg} />
           <DisruptedFlightNotice pnr={pnr} leg={leg} />
           <NextStep
             leg={leg}
