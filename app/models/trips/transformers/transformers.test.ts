@@ -69,10 +69,12 @@ test.each([
   expect(SegmentTransformer.fromAPIModel(record).boardingTerminal).toBe(shown);
 });
 
-test('reads the offers of a cart and leaves out unknown ones', () => {
+test('reads the offers of a cart and leaves out unknown ones, empty bags and bags without a price', () => {
   const bags = {
     _meta: { class: 'BaggageAncillaryOffer' },
-    extraBags: { _collection: { 1: product('0CC'), 2: product('0CD') } },
+    extraBags: {
+      _collection: { 1: product('0CC'), 2: null, 3: { type: '0CE' }, 4: product('0CF') },
+    },
     specialBags: collection(),
     carryOn: collection(product('0CZ')),
   };
@@ -82,7 +84,7 @@ test('reads the offers of a cart and leaves out unknown ones', () => {
   );
   expect(others).toEqual([]);
   expect(offer).toMatchObject({
-    extraBags: { 1: { type: '0CC' }, 2: { type: '0CD' } },
+    extraBags: { 1: { type: '0CC' }, 4: { type: '0CF' } },
     extraBagsLight: {},
     adminFee: [],
   });

@@ -50,7 +50,7 @@ export const HeavierCarryOnRow = ({
         name={
           <>
             {t('NATIVE_BAGGAGE_ALLOWANCE_CARRY_ON_ADD_WEIGHT', { weight, unit })}
-            {!isSelected && <Text variant="strong">{` +\u00a0${formatPieceCost(offer)}`}</Text>}
+            <Text variant="strong">{` +\u00a0${formatPieceCost(offer, paysWithPoints)}`}</Text>
           </>
         }
         isChecked={isSelected}
