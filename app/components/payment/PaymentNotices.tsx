@@ -7,16 +7,19 @@ import { LostItemsWarning } from '#/components/overlays/LostItemsWarning';
 import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/OverlayModalWrapper';
 import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import { Strong, Text, useTranslations } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { useIsPaying } from '#/flows/engine/busyScreens';
 import { Navigation, useScreenId } from '#/platform/navigation';
 import type { LostItem } from '#/models/purchases/lostItems';
 import { openUrl } from '#/platform/open-url';
+import type { SentOrder } from '#/models/purchases/order';
 import type { AppDispatch } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
 import { resetErrorHandling } from '#/store/errorActions';
 import { hasLostSeat } from '#/store/lostItems';
+import { orderAcknowledged } from '#/store/orders/orderActions';
 import type {
   PaymentBlockReason,
   PaymentRejectionReason,
@@ -73,16 +76,22 @@ const BLOCK_REASON_TEXTS = {
   },
 } satisfies Partial<Record<PaymentBlockReason, NoticeText>>;
 
-interface PaymentBlockedModalProps {
+interface PaymentBlockedModalProps extends Pick<Props, 'onDismiss' | 'onLeave'> {
   blockReason: keyof typeof BLOCK_REASON_TEXTS;
-  onLeave: () => Promise<unknown>;
+  uncertainOrder?: SentOrder;
 }
 
 /**
  * Ends the purchase, because a flight is already booked, or the payment may have been charged. The
- * user can call, or go to Home, which shows the result.
+ * user can call, or go to Home, which shows the result. A user who has called about an earlier
+ * payment can pay.
  */
-const PaymentBlockedModal = ({ blockReason, onLeave }: PaymentBlockedModalProps) => {
+const PaymentBlockedModal = ({
+  blockReason,
+  uncertainOrder,
+  onDismiss,
+  onLeave,
+}: PaymentBlockedModalProps) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const number = useSelector(getStorefrontData)?.contactNumber ?? '';
@@ -90,6 +99,10 @@ const PaymentBlockedModal = ({ blockReason, onLeave }: PaymentBlockedModalProps)
     await onLeave();
     dispatch(resetPaymentConfirmation());
     dispatch(resetErrorHandling());
+  };
+  const continueAfterCall = (order: SentOrder) => {
+    dispatch(orderAcknowledged(order));
+    onDismiss();
   };
   return (
     <OverlayModalWrapper
@@ -112,6 +125,16 @@ const PaymentBlockedModal = ({ blockReason, onLeave }: PaymentBlockedModalProps)
         >
           {t('NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_CTA_APP')}
         </ButtonGeneral>
+        {uncertainOrder && (
+          <ButtonGeneral
+            size="big"
+            type="outline"
+            color="QV_LIGHT_BLUE"
+            onPress={() => continueAfterCall(uncertainOrder)}
+          >
+            {t('NATIVE_PAYMENT_HAS_CALLED')}
+          </ButtonGeneral>
+        )}
       </View>
     </OverlayModalWrapper>
   );
@@ -146,12 +169,33 @@ const LostItems = ({ rejection, onDismiss }: RejectionProps) => {
   );
 };
 
+const SignedOut = ({ onDismiss }: Pick<Props, 'onDismiss'>) => {
+  const t = useTranslations();
+  const signIn = () => {
+    onDismiss();
+    void NavigationService.showOverlay({ screen: ScreenNames.LOGIN_OVERLAY, passProps: {} });
+  };
+  return (
+    <OverlayWarning
+      visible
+      title={t('NATIVE_HOME_ORDER_REFUSED_TITLE')}
+      description={t('NATIVE_PAYMENT_SIGNED_OUT_TEXT')}
+      buttonRed={t('NATIVE_WELCOMELOGIN_LOGIN')}
+      actionRedButton={signIn}
+      buttonWhite={t('NATIVE_WELCOMELOGIN_CONTINUE')}
+      actionWhiteButton={onDismiss}
+    />
+  );
+};
+
 const PaymentRejectedModal = ({ rejection, onDismiss }: RejectionProps) => {
   const t = useTranslations();
   const { rejectionReason } = rejection;
   switch (rejectionReason) {
     case 'items-lost':
       return <LostItems {...{ rejection, onDismiss }} />;
+    case 'signed-out':
+      return <SignedOut onDismiss={onDismiss} />;
     // The page of the booking or of the held trip explains it.
     case 'reservation-cancelled':
     case 'payment-not-completed':
@@ -196,7 +240,12 @@ export const PaymentNotices = ({
       return <PaymentRejectedModal rejection={outcome} onDismiss={onDismiss} />;
     case 'ended':
       return outcome.blockReason === 'already-paid' ? null : (
-        <PaymentBlockedModal blockReason={outcome.blockReason} onLeave={onLeave} />
+        <PaymentBlockedModal
+          blockReason={outcome.blockReason}
+          uncertainOrder={outcome.uncertainOrder}
+          onDismiss={onDismiss}
+          onLeave={onLeave}
+        />
       );
     case 'failed':
     case undefined:

@@ -129,6 +129,57 @@ test('a declined card buys nothing, and the form keeps all values except the sec
   expect((await field(NUMBER)).props.value).toBe('');
 });
 
+const payWithCard = async (ccNumber: string) => {
+  await type(NUMBER, ccNumber);
+  await type(CODE, '987');
+  await type(HOLDER, 'Halden & Partners Ltd');
+  await type('NATIVE_ADD_CARD_EXPIRY_DATE_LABEL', '0935');
+  fireEvent.press(await screen.findByText('Pay'));
+};
+
+test('a user who has called about an uncertain payment can pay again at the checkout', async () => {
+  const uncertain = TranslateManager.get('NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP');
+  const hasCalled = TranslateManager.get('NATIVE_PAYMENT_HAS_CALLED');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  await store.dispatch(findTrips({ code: 'APARTA', lastName: 'Rivera' }));
+  await open('APARTA');
+  await openCards();
+  await payWithCard('4000000000000119');
+  await screen.findByText(uncertain);
+  expect(screen.queryByText(hasCalled)).toBeNull();
+  screen.unmount();
+
+  await open('APARTA');
+  await openCards();
+  await payWithCard(card.ccNumber);
+  fireEvent.press(await screen.findByText(hasCalled));
+  expect(screen.queryByText(uncertain)).toBeNull();
+  fireEvent.press(await screen.findByText('Pay'));
+  await waitFor(() =>
+    expect(store.getState().confirmation.confirmationModel).toMatchObject({ paymentFailed: false }),
+  );
+});
+
+test('a member whose password was changed elsewhere reads at the checkout that nothing was charged', async () => {
+  await signIn();
+  await open('APARTA');
+  await openCards();
+  fireEvent.press(
+    await screen.findByText(TranslateManager.get('NATIVE_CHECKOUT_ADD_OTHER_CARD_BUTTON')),
+  );
+  const expired = '{"code":"27531301","actionable":"FIX"}';
+  const wrongPassword = '{"code":"500010","actionable":"FIX"}';
+  airline.setFault(({ path }) => {
+    if (path.includes('purchase-order')) return respondWith(expired, 401);
+    return path.includes('sign-in') ? respondWith(wrongPassword, 401) : undefined;
+  });
+  await payWithCard(card.ccNumber);
+  await screen.findByText(TranslateManager.get('NATIVE_PAYMENT_SIGNED_OUT_TEXT'));
+  airline.setFault();
+  fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_WELCOMELOGIN_CONTINUE')));
+  expect((await field(HOLDER)).props.value).toBe('Halden & Partners Ltd');
+});
+
 test('a member pays with a saved card and its security code alone', async () => {
   await signIn();
   await open('APARTA');

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import { getSavedCardStatus } from '#/analytics/tripParameters';
 import { NavigationService } from '#/config/NavigationService';
@@ -13,6 +13,7 @@ import { setStoredFormPayment } from '#/store/appActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import type { Payable, PaymentRejectionReason, UnpaidResult } from '#/store/payment/payable';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 import { PaymentNotices } from './PaymentNotices';
 import { useSubmitOrder } from './useSubmitOrder';
@@ -45,6 +46,7 @@ const REJECTIONS_UNRELATED_TO_CARD: readonly PaymentRejectionReason[] = [
   'earlier-payment',
   'items-lost',
   'price-changed',
+  'signed-out',
   'unsent',
 ];
 
@@ -69,6 +71,7 @@ export const usePayment = <Paid,>(
   fixedEntry?: PaymentEntry,
 ): Payment<Paid> => {
   const dispatch = useDispatch<AppDispatch>();
+  const store = useStore<RootState>();
   const [enteredEntry, setEntry] = useState<PaymentEntry>();
   const entry = fixedEntry ?? enteredEntry;
   const [failureCount, addFailure] = useFailureCount();
@@ -84,6 +87,7 @@ export const usePayment = <Paid,>(
     if (paysMoney && entry?.kind === 'new-card' && entry.card.email) {
       dispatch(setStoredFormPayment(entry.card));
     }
+    const wasSignedIn = checkIsSignedIn(store.getState());
     const result = await order(sent, paysMoney ? entry : undefined);
     if (!result) return undefined;
     if (result.kind === 'paid') return result.paid;
@@ -91,8 +95,15 @@ export const usePayment = <Paid,>(
       await goHome();
       return undefined;
     }
+    if (result.kind === 'failed') {
+      const hasSessionEnded = wasSignedIn && !checkIsSignedIn(store.getState());
+      if (hasSessionEnded && result.failure.incident.isSilent) {
+        setUnpaid({ kind: 'refused', rejectionReason: 'signed-out' });
+        return undefined;
+      }
+      addFailure();
+    }
     setUnpaid(result);
-    if (result.kind === 'failed') addFailure();
     return undefined;
   };
 

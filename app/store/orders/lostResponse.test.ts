@@ -8,10 +8,16 @@ import { flushPersistedState } from '#/store/persistence/storeWriter';
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let minutesLater = 0;
+const readClock = Date.now;
 beforeAll(async () => {
-  airline = await connectToAirline();
+  jest.spyOn(Date, 'now').mockImplementation(() => readClock() + minutesLater * 60_000);
+  airline = await connectToAirline({ now: () => new Date(Date.now()) });
+  const { NavigationService } = await import('#/config/NavigationService');
+  jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
 });
 beforeEach(async () => {
+  minutesLater = 0;
   await airline.restart();
   // Writes of the previous test must not reach this one.
   await flushPersistedState();
@@ -60,6 +66,20 @@ const buyExtra =
     return () => dispatch(createPayableCart({ cart: saved, pnrUIModel }).submit(CARD));
   };
 
+const payForTrip =
+  (pnrCode: string, choose = (cart: CartPNR) => cart) =>
+  async ({ dispatch }: AppStore) => {
+    const { createPayableCart } = await import('#/store/payment/createPayableCart');
+    const { saveShoppingCart } = await import('#/store/api/cartActions');
+    const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
+    const { findTrips } = await import('#/store/trips/tripActions');
+    const pnrUIModel = { pnrCode, lastName: 'Rivera' };
+    await dispatch(findTrips({ code: pnrCode, lastName: 'Rivera' }));
+    const cart = choose((await dispatch(retrieveManageCart(pnrUIModel))) as CartPNR);
+    const saved = (await dispatch(saveShoppingCart('es', 'mx', cart, null, pnrCode))) as CartPNR;
+    return () => dispatch(createPayableCart({ cart: saved, pnrUIModel }).submit(CARD));
+  };
+
 const loseOrderResponse = ({ hasStatusEndpoint = true } = {}) =>
   airline.setFault((request) => {
     if (!request.path.includes('purchase-order')) return undefined;
@@ -85,6 +105,50 @@ test.each([
     loseOrderResponse();
     expect(await pay()).toHaveProperty('paid');
     expect(countOrders()).toBe(1);
+    await airline.waitForResponses();
+  },
+  60_000,
+);
+
+test.each([
+  ['a new booking', bookTrip],
+  ['an extra at check-in', buyExtra('CHECKIN')],
+  ['an extra of a managed trip', buyExtra('MANAGE')],
+  ['a hold', payForTrip('APARTA')],
+  [
+    'an upgrade',
+    payForTrip('SEMANA', (cart) =>
+      cart.addCabinUpgradeForAllPassengers(cart.getUpsellOffers()[0]!),
+    ),
+  ],
+])(
+  'a user whose payment for %s fails can pay again, unless the airline does not know if they were charged',
+  async (_what, prepare) => {
+    const { createAppStore } = await import('#/store/createAppStore');
+    const { orderAcknowledged } = await import('./orderActions');
+    const store = await createAppStore(true);
+    const pay = await prepare(store);
+    const payWithResponse = (status: number, code: string, actionable?: string) => {
+      airline.setFault(({ path, method }) => {
+        if (!path.includes('purchase-order') || method !== 'POST') return undefined;
+        // After a server failure the airline is asked until the order can no longer arrive.
+        if (!actionable) minutesLater += 4;
+        return respondWith(JSON.stringify({ code, actionable }), status);
+      });
+      return pay();
+    };
+    const declined = { kind: 'refused', rejectionReason: 'declined' };
+    expect(await payWithResponse(402, '99999', 'ABORT')).toMatchObject(declined);
+    expect(await payWithResponse(409, '204129', 'ABORT')).toMatchObject(declined);
+    const unsent = { kind: 'refused', rejectionReason: 'unsent' };
+    expect(await payWithResponse(503, '503')).toMatchObject(unsent);
+    const uncertain = { kind: 'ended', blockReason: 'perhaps-charged' };
+    expect(await payWithResponse(409, '22111323', 'ABORT')).toEqual(uncertain);
+    airline.setFault();
+    const blocked = await pay();
+    expect(blocked).toMatchObject(uncertain);
+    if (blocked.kind === 'ended') store.dispatch(orderAcknowledged(blocked.uncertainOrder!));
+    expect(await pay()).toHaveProperty('paid');
     await airline.waitForResponses();
   },
   60_000,

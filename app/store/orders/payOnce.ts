@@ -50,7 +50,8 @@ export const payOnce =
     });
     if (result) return result;
     const earlierOrder = findEarlierOrder();
-    return !earlierOrder || earlierOrder.state === 'open'
-      ? { kind: 'refused', rejectionReason: 'earlier-payment' }
-      : { kind: 'ended', blockReason: getBlockReason(earlierOrder) };
+    if (!earlierOrder || earlierOrder.state === 'open')
+      return { kind: 'refused', rejectionReason: 'earlier-payment' };
+    const uncertainOrder = earlierOrder.state === 'unresolved' ? earlierOrder : undefined;
+    return { kind: 'ended', blockReason: getBlockReason(earlierOrder), uncertainOrder };
   };

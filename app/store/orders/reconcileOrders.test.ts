@@ -146,7 +146,9 @@ test('a payment that may have been charged blocks another one, even after a rest
   expect(next.getState().orders).toMatchObject([{ state: 'unresolved', isTold: false }]);
   airline.requests.length = 0;
   const secondPayment = await open(next);
-  expect(await next.dispatch(secondPayment.submit(payWith('4111111111111111')))).toEqual(refused);
+  expect(await next.dispatch(secondPayment.submit(payWith('4111111111111111')))).toMatchObject(
+    refused,
+  );
   expect(JSON.stringify(airline.requests)).not.toContain('4111111111111111');
 
   // The bank may have charged although the trip doesn't show it. After the user has called and
@@ -178,7 +180,7 @@ test('a user whose booking in cash is uncertain does not read that they may have
   });
   const inCash = { kind: 'cash', fee: new BaseModel({}) } as const;
   for (const _try of [1, 2]) {
-    expect(await store.dispatch(payable.submit(inCash))).toEqual({
+    expect(await store.dispatch(payable.submit(inCash))).toMatchObject({
       kind: 'ended',
       blockReason: 'perhaps-booked',
     });
@@ -241,7 +243,7 @@ test('a payment in one browser tab blocks the same payment in another', async ()
   await wait(200);
   airline.requests.length = 0;
   const secondPayment = await open(otherTab);
-  expect(await otherTab.dispatch(secondPayment.submit(payWith('4111111111111111')))).toEqual(
+  expect(await otherTab.dispatch(secondPayment.submit(payWith('4111111111111111')))).toMatchObject(
     refused,
   );
   expect(JSON.stringify(airline.requests)).not.toContain('4111111111111111');

@@ -14,7 +14,9 @@ export type PaymentRejectionReason =
   | 'cart-expired'
   /** It is still unknown whether an earlier payment for the same was charged. */
   | 'earlier-payment'
-  | 'hold-expired';
+  | 'hold-expired'
+  /** The session has ended, and the member could not be signed in again. */
+  | 'signed-out';
 
 export type PaymentBlockReason =
   | 'perhaps-charged'
@@ -43,7 +45,8 @@ export type PaymentResult<Paid> =
       /** Set for 'items-lost', unless the airline has only said that a seat was taken. */
       lostItems?: readonly LostItem[];
     }
-  | { kind: 'ended'; blockReason: PaymentBlockReason }
+  /** `uncertainOrder` is an earlier payment. The user can pay again after a call about it. */
+  | { kind: 'ended'; blockReason: PaymentBlockReason; uncertainOrder?: SentOrder }
   /** The error overlay has explained the failure, unless the caller does. */
   | { kind: 'failed'; failure: Failure };
 export type UnpaidResult = Exclude<PaymentResult<never>, { kind: 'paid' }>;

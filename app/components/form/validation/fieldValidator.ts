@@ -55,7 +55,7 @@ export const validSpecialCharacters = (text: string): boolean =>
   /[^\p{L}\p{M}\p{N}\s'’.-]/u.test(text);
 
 /** True if the text contains a character that is invalid in a cardholder's name or a city. */
-export const noSpecialChars = (text: string): boolean => /[^\p{L}\p{M}\p{N}\s'’.,-]/u.test(text);
+export const noSpecialChars = (text: string): boolean => /[^\p{L}\p{M}\p{N}\s'’.,&-]/u.test(text);
 
 /** True if the text contains a character that is invalid in a street address. */
 export const validSpecialCharactersAll = (text: string): boolean =>
