@@ -8,6 +8,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { showBookingTab } from '#/config/showBookingTab';
 import { showTrips } from '#/config/showTrips';
 import type { RootState } from '#/store/asyncActions';
+import { findPaidDuplicateTrip } from '#/store/purchases/findPaidDuplicateTrip';
 import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 
 /**
@@ -21,7 +22,8 @@ export const HoldEndedWarning = ({ pnrCode }: { pnrCode: string }) => {
   const isPaidHere = useSelector(
     ({ confirmation }: RootState) => confirmation.confirmationModel !== null,
   );
-  const { title, text, action } = getHoldOffer(status);
+  const paidPnrCode = useSelector((state: RootState) => findPaidDuplicateTrip(state, pnrCode));
+  const { title, text, action } = getHoldOffer(status, true, paidPnrCode);
   const search = async () => {
     showBookingTab();
     await NavigationService.dismissAllModals();
@@ -42,7 +44,7 @@ export const HoldEndedWarning = ({ pnrCode }: { pnrCode: string }) => {
     <OverlayWarning
       visible={status.kind === 'expired' || status.kind === 'cancelled'}
       title={t(title)}
-      description={t(text)}
+      description={t(text, { code: paidPnrCode ?? '' })}
       buttonRed={t(
         canBookAgain ? 'NATIVE_HOME_PNR_ONHOLD_BOOK' : 'NATIVE_BOOKING_CONFIRMATION_TO_TRIPS',
       )}

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { renderPage } from '#/components/page/pageTestUtils';
+import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { setClock } from '#/platform/clock';
 import BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
 import type { FlightSearch } from '#/reducers/bookingState';
@@ -111,6 +112,30 @@ test('the confirmation opens when the user is back on Home, not on top of what t
   expect(sent).toEqual([{ type: 'OPENED' }]);
   isVisible.mockRestore();
 });
+
+test.each([
+  ['was to be paid in cash', 'cash', 'ON_HOLD', /^Already paid\? Don't pay again/],
+  [
+    'was booked and paid for again',
+    'declined-card',
+    'PAID',
+    /^It's paid for in your booking PAGADA/,
+  ],
+] as const)(
+  'a user whose unpaid booking %s is not asked to pay for it',
+  async (_case, reason, reservationStatus, text) => {
+    const shared = { legs: [makeLegIn(72)], travelers: [{ firstName: 'Ana', lastName: 'Rivera' }] };
+    const trips = [
+      makeTrip({ pnrCode: 'APARTA', ...shared, reservationStatus: 'ON_HOLD' }),
+      makeTrip({ pnrCode: 'PAGADA', ...shared, reservationStatus }),
+    ];
+    const until = new Date(Date.now() + 3_600_000).toISOString();
+    const booking = { flow: 'BOOKING', subject: 'A1', hold: { reason, until } } as const;
+    const orders = [{ ...order('1', 'APARTA'), ...booking }];
+    await renderPage(OrderNotices, {}, makeState({ orders, trips }));
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  },
+);
 
 test('a user whose booking in cash was refused reads that there is no booking, not that they can pay again', async () => {
   const refused = { ...order('1', ''), flow: 'BOOKING', state: 'refused', isCash: true } as const;

@@ -24,6 +24,7 @@ import { leaveCart, resetBooking } from '#/store/bookingFlowActions';
 import { getBookingCartId } from '#/store/bookingStatus';
 import { cashPaymentAcknowledged, orderAcknowledged } from '#/store/orders/orderActions';
 import { getUnacknowledgedOrders } from '#/store/orders/orderSelectors';
+import { findPaidDuplicateTrip } from '#/store/purchases/findPaidDuplicateTrip';
 import { getOrderPurchaseStatus, getReceivedCashPayments } from '#/store/purchases/purchaseStatus';
 import { getStorefrontData } from '#/store/sessionSelectors';
 import { useConfig } from '#/store/storeHooks';
@@ -38,19 +39,22 @@ interface UnpaidProps {
 const UnpaidNotice = ({ code, status, onClose }: UnpaidProps) => {
   const t = useTranslations();
   const market = useConfig();
-  if (status.kind !== 'held') {
-    const { title, text } = getHoldOffer(status);
+  const paidPnrCode = useSelector((state: RootState) => findPaidDuplicateTrip(state, code));
+  if (status.kind !== 'held' || paidPnrCode) {
+    const { title, text } = getHoldOffer(status, true, paidPnrCode);
     return (
       <Notice title={t(title)} onClose={onClose}>
-        {t(text)}
+        {t(text, { code: paidPnrCode ?? '' })}
       </Notice>
     );
   }
-  const { until } = status;
+  const { until, reason } = status;
   const datetime = formatDateTime({ date: until, ...market });
   return (
     <Notice kind="warning" title={t('NATIVE_HOME_ORDER_HELD_TITLE', { code })} onClose={onClose}>
-      {until && t('NATIVE_HOME_ORDER_HELD_TEXT', { datetime })}
+      {reason === 'cash'
+        ? t('NATIVE_BOOKING_CONFIRMATION_CASH_PAID')
+        : until && t('NATIVE_HOME_ORDER_HELD_TEXT', { datetime })}
     </Notice>
   );
 };
