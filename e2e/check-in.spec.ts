@@ -350,14 +350,15 @@ for (const language of ['es', 'en'] as const) {
       await fillInPassport(page);
 
       // The user can open the statement again after closing it without an answer.
-      await expect(page.getByText(texts.NATIVE_CKI_MODAL_CUBA_TITLE_1)).toBeVisible();
+      const question = texts.NATIVE_CKI_MODAL_CUBA_TITLE_1.replace('{name}', 'Ana Rivera');
+      await expect(page.getByText(question)).toBeVisible();
       await page.goBack();
       await page.getByRole('link', { name: texts.NATIVE_CKI_MODAL_CUBA_ANSWER }).click();
       await pressButton(page, texts.INIT_CUBA_YES);
       await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
       await selectOption(
         page,
-        texts.NATIVE_APP_CUBA_TRAVEL_PURPOSE_1,
+        texts.NATIVE_CKI_CUBA_TRAVELER_REASON_PLACEHOLDER,
         new RegExp(texts.NATIVE_APP_CUBA_TRAVEL_PURPOSE_4),
       );
       await fillInStay(page);

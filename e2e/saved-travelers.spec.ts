@@ -119,7 +119,7 @@ for (const language of ['es', 'en'] as const) {
       await open(page, texts.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
       await fill(page, texts[`${DOCUMENT}VISA_NUMBER`], 'K8837261');
       await selectDate(page, new Date(Date.now() + 900 * DAY));
-      await selectCountry(page, texts[`${DOCUMENT}ISSUE_COUNTRY`], UNITED_STATES);
+      await selectCountry(page, texts.NATIVE_TIMATIC_CITY_VISA_ISSUED_LABEL, UNITED_STATES);
       await selectCountry(page, texts[`${DOCUMENT}PASSENGER_INFO_RESIDENCE_COUNTRY`], MEXICO);
       await save(page);
       const contact = `${edit}: ${texts.NATIVE_PASSENGER_PROFILE_CONTACT_NAME}`;
@@ -172,7 +172,8 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('combobox').last().selectOption(year);
       await page.getByRole('checkbox', { name: texts.NATIVE_CKN_APP_PASSPORT_UPDATE_DATA }).click();
       await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
-      await expect(page.getByText(texts.NATIVE_CKI_MODAL_CUBA_TITLE_1)).toBeVisible();
+      const question = texts.NATIVE_CKI_MODAL_CUBA_TITLE_1.replace('{name}', 'Ana Rivera');
+      await expect(page.getByText(question)).toBeVisible();
       await openList(page);
       await pressButton(page, `${editData}: Ana Rivera`);
       await expect(page.getByText(new RegExp(`: \\w+ \\w+,? ${year}`))).toBeVisible();

@@ -41,6 +41,8 @@ for (const language of ['es', 'en'] as const) {
       // After the failed save, the selection is still there.
       await expect(wheelchairs.last()).toBeChecked();
       await pressButton(page, texts.NATIVE_FFPAGE_SAVE);
+      await expect(page.getByText(texts.NATIVE_SPECIAL_SERVICES_SAVED)).toBeVisible();
+      await pressButton(page, texts.NATIVE_BUTTON_OK);
       await expect(wheelchairs).toHaveCount(0);
       await expect(page.getByText(texts.NATIVE_CKN_APP_SSWHEELCHAIR_IMPORTANTININFO)).toBeVisible();
       const { NATIVE_PASSENGER_INFO_CARD_WHEELCHAIR: requestedLabel } = texts;
