@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+import { showMessage } from '#/config/showMessage';
 import { setClock } from '#/platform/clock';
 import { storage } from '#/platform/storage';
 import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
@@ -14,6 +15,7 @@ import { flushPersistedState } from '#/store/persistence/storeWriter';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
+jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 
 const MEMBER = '100200300';
@@ -141,6 +143,15 @@ it('asks for the last name of a trip that the airline no longer finds, unless th
   expect([await refresh(), getTripsWithoutName()]).toEqual([true, ['ABIERT']]);
   airline.setFault();
   expect([await refresh(), getTripsWithoutName()]).toEqual([true, []]);
+});
+
+it('says after a check-in that a full device could not store the boarding pass', async () => {
+  const { refreshTripAfterPurchase } = await import('./refreshTripAfterPurchase');
+  await findTrip('ABORDA');
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(storage, 'setMany').mockRejectedValue(new Error('Full'));
+  expect(await store.dispatch(refreshTripAfterPurchase('ABORDA'))).toBe(true);
+  expect(showMessage).toHaveBeenCalledTimes(1);
 });
 
 const enableLightLookup = () =>
