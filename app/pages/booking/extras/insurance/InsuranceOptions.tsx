@@ -80,7 +80,7 @@ export const InsuranceOptions = ({ choice, isDomestic, onEdit }: Props) => {
           // If the insurance completes a kit, the total is lower with it, so declining saves
           // nothing.
           !isInKit && savings
-            ? `${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM')} ${MessageFormat.formatCurrency(savings)} ${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM_NEXT')}`
+            ? `${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM')} ${MessageFormat.formatCurrency(savings)}, ${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM_NEXT')}`
             : undefined
         }
         isSelected={isDeclined}
