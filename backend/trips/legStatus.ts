@@ -1,3 +1,4 @@
+import bagDrop from '../../app/static/seeds/bagDrop.json';
 import checkInHours from '../../app/static/seeds/checkInHours.json';
 import { HOUR, MINUTE } from '../network/clock';
 import type { Flight } from '../network/flight';
@@ -13,11 +14,8 @@ import { getDestination, getFirstFlight, type Leg, getOrigin, type Trip } from '
 
 const BOARDING_STATUS_LEAD_TIME_MS = 60 * MINUTE;
 const FINAL_CALL_LEAD_TIME_MS = 25 * MINUTE;
-/**
- * The counter accepts bags and provides airport assistance until then. The web site states this
- * time, too.
- */
-const COUNTER_CLOSING_LEAD_TIME_MS = HOUR;
+/** The counter accepts bags and provides airport assistance until then. */
+const COUNTER_CLOSING_LEAD_TIME_MS = bagDrop.minutesBeforeDeparture * MINUTE;
 
 type CheckinStatus =
   | 'OPEN'

@@ -2,15 +2,17 @@ import { handleFormat } from '#/config/dates';
 import type { Market } from '#/config/Market';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
+import bagDrop from '#/static/seeds/bagDrop.json';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getNow, type WallClock } from './dates';
 import { formatDay } from './flightTimes';
-import { getDepartureMoment } from './legMoments';
+import { getDepartureMoment, isBagDropClosed } from './legMoments';
 import { hasBoardingBegun } from './legProgress';
 import type { SegmentUIModel } from './SegmentUIModel';
 
-export type AirportTask = 'checkIn' | 'getPass' | 'meetStaff' | 'arrive' | 'joinStandby';
+export type AirportTask =
+  'checkIn' | 'getPass' | 'meetStaff' | 'dropBags' | 'arrive' | 'joinStandby';
 
 interface AdviceTexts {
   by: TranslationKey;
@@ -34,6 +36,11 @@ const texts: Readonly<Record<AirportTask, AdviceTexts>> = {
     now: 'NATIVE_AIRPORT_COUNTER_NOW',
     late: 'NATIVE_AIRPORT_COUNTER_LATE',
   },
+  dropBags: {
+    by: 'NATIVE_AIRPORT_BAGS_BY',
+    now: 'NATIVE_AIRPORT_BAGS_NOW',
+    late: 'NATIVE_BAGGAGE_COUNTER_CLOSED',
+  },
   arrive: {
     by: 'NATIVE_AIRPORT_ARRIVE_BY',
     now: 'NATIVE_AIRPORT_GATE_NOW',
@@ -56,12 +63,14 @@ const textsAtBridge: Readonly<Record<AirportTask, AdviceTexts>> = {
   checkIn: { ...texts.checkIn, ...counterAcrossBridge },
   getPass: { ...texts.getPass, ...counterAcrossBridge },
   meetStaff: { ...texts.meetStaff, ...counterAcrossBridge },
+  dropBags: texts.dropBags,
   arrive: { ...texts.arrive, by: 'NATIVE_AIRPORT_CROSS_BY' },
   joinStandby: { ...texts.joinStandby, by: 'NATIVE_AIRPORT_CROSS_BY' },
 };
 
 const getHoursBeforeDeparture = (leg: BookedLegUIModel, task: AirportTask): number => {
   if (task === 'joinStandby') return 1;
+  if (task === 'dropBags') return bagDrop.minutesBeforeDeparture / 60;
   return task === 'arrive' && !leg.isInternationalFlight() ? 2 : 3;
 };
 
@@ -84,7 +93,7 @@ const getDeadline = (leg: BookedLegUIModel, task: AirportTask): WallClock | unde
  * Returns where the travelers of a leg have to be, and by when, such as "Be at the counter by 3:40
  * pm." The time follows the planned departure, because a delay can become shorter. Afterwards, the
  * advice also suits travelers who have already been there. Once boarding has begun, the counter can
- * no longer help.
+ * no longer help; it stops taking bags before that.
  */
 export function getAirportAdvice(leg: BookedLegUIModel, task: AirportTask, market: Market): string {
   const { by, now, late } = (findWalkToFlight(leg) ? textsAtBridge : texts)[task];
@@ -100,5 +109,7 @@ export function getAirportAdvice(leg: BookedLegUIModel, task: AirportTask, marke
       time: leavesToday ? time : TranslateManager.get('NATIVE_AIRPORT_TIME_AND_DAY', { time, day }),
     });
   }
-  return TranslateManager.get(flight && hasBoardingBegun(flight) ? late : now);
+  const isLate =
+    task === 'dropBags' ? isBagDropClosed(leg) : flight !== undefined && hasBoardingBegun(flight);
+  return TranslateManager.get(isLate ? late : now);
 }

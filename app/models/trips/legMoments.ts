@@ -35,9 +35,8 @@ export function getExpectedArrivalMoment(leg: BookedLegUIModel): Dayjs | undefin
 export const getHoursToDeparture = (leg: BookedLegUIModel): number =>
   getDepartureMoment(leg)?.diff(getNow(), 'hour') ?? 0;
 
-/** Until then, the counter accepts bags, and the airline sells them. */
-export const getBagDropDeadline = (leg: BookedLegUIModel): Dayjs | undefined =>
-  getExpectedDepartureMoment(leg)?.subtract(bagDrop.minutesBeforeDeparture, 'minute');
-
+/** True once the counter no longer accepts bags, and the airline no longer sells them. */
 export const isBagDropClosed = (leg: BookedLegUIModel): boolean =>
-  getBagDropDeadline(leg)?.isBefore(getNow()) ?? false;
+  getExpectedDepartureMoment(leg)
+    ?.subtract(bagDrop.minutesBeforeDeparture, 'minute')
+    .isBefore(getNow()) ?? false;

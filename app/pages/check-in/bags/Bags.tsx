@@ -14,6 +14,7 @@ import {
   useStep,
 } from '#/components/step';
 import { useTranslations } from '#/components/text';
+import { useAirportAdvice } from '#/components/trip/useAirportAdvice';
 import { ScreenNames } from '#/config/ScreenNames';
 import { isBusy } from '#/flows/engine/busyScreens';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
@@ -46,6 +47,7 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
     isManageBooking,
     page: 'baggage',
   });
+  const bagDropAdvice = useAirportAdvice(leg, 'dropBags');
   const isSyncingHold = useSyncHoldStatus(step, stepTrip);
   const offer = offers.getBaggageAncillaryOffer();
   const trip = toBaggageLeg(leg);
@@ -80,9 +82,7 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
           onRetry={load.reload}
         />
       )}
-      {offer?.getExtraBagsOffer().length === 0 && (
-        <Notice>{t('NATIVE_BAGGAGE_COUNTER_CLOSED')}</Notice>
-      )}
+      <Notice>{bagDropAdvice}</Notice>
       {isManageBooking && <PointsBanner pointsInCart={cart.getTotalShoppingCartPoints()} />}
       {cart.getTravelerArray().map((traveler, travelerIndex) => (
         <TravelerBags

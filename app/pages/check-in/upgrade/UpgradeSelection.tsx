@@ -21,9 +21,8 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
-import { LEG_CHECKIN_STATUS } from '#/models/trips/legCheckinStatus';
+import { isBagDropClosed } from '#/models/trips/legMoments';
 import { Navigation } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { getLegalPage } from '#/services/website/legalPage';
@@ -58,12 +57,6 @@ const TITLES = {
   ALTIVA_LIGHT: 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_ALTIVA_LIGHT',
   ALTIVA_ONE: 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_ALTIVA_ONE',
 } as const satisfies Record<PremiumCabin, TranslationKey>;
-
-/**
- * Once boarding has begun, the bags that the premium cabin includes can no longer be checked in.
- */
-const isTooLateForBags = ({ checkinStatus }: BookedLegUIModel): boolean =>
-  checkinStatus === LEG_CHECKIN_STATUS.BOARDING || checkinStatus === LEG_CHECKIN_STATUS.FINAL;
 
 const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
   const t = useTranslations();
@@ -128,7 +121,7 @@ const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
       <UpgradeOfferHeader cabin={cabin} title={t(TITLES[cabin])} />
       <IncludedUpgradeNotice pnr={pnr} />
       <SelectedCabinBenefits cabin={cabin} />
-      {isTooLateForBags(leg) && <Notice>{t('NATIVE_BAGGAGE_COUNTER_CLOSED')}</Notice>}
+      {isBagDropClosed(leg) && <Notice>{t('NATIVE_BAGGAGE_COUNTER_CLOSED')}</Notice>}
       <Text variant="title" level={2}>
         {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SELECT')}
       </Text>
