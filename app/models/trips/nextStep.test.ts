@@ -286,8 +286,14 @@ test('the notice of a schedule change names only the leg that has changed', () =
 test('travelers wait for check-in to open, or check in with the partner airline', () => {
   const norvaneLeg = makeLegIn(72, { checkinStatus: 'CLOSED_DOMESTIC_WINDOW' });
   expect(getStep(norvaneLeg).kind).toBe('wait');
-  const partner = makeLegIn(72, { checkinStatus: 'CLOSED_NOT_OPERATED_BY_QV' });
+  const checkinStatus = 'CLOSED_NOT_OPERATED_BY_QV';
+  const partner = makeLegIn(72, { checkinStatus });
   expect(getStep(partner)).toMatchObject({ kind: 'partner', canCheckIn: false });
+  const atConnection = makeLeg({ checkinStatus }, [
+    { departureDateTime: '2026-12-24T03:00:00', arrivalDateTime: '2026-12-24T05:00:00' },
+    { departureDateTime: '2026-12-24T08:00:00' },
+  ]);
+  expect(getStep(atConnection).kind).toBe('none');
 });
 
 test('travelers need their passes until the last flight of the leg has left', () => {

@@ -103,7 +103,10 @@ export function getNextStep(
       ? { kind: 'passes', atCounter: [], isStandBy: false }
       : { kind: 'none' };
   }
-  if (isExternalLeg(leg)) return getPartnerStep(leg);
+  // After the first flight, travelers change to a flight that another airline may operate.
+  if (isExternalLeg(leg)) {
+    return getHasLegTakenOfOrFlown(leg) ? { kind: 'none' } : getPartnerStep(leg);
+  }
 
   const isStandBy = leg.isStandByReservation();
   if (hasPasses && pnr.tsaRequired) {

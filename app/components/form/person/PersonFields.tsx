@@ -37,7 +37,7 @@ declare module '#/models/forms/FormFields' {
 
 type ExtraFieldProps = Pick<
   FormUIInputTextProps,
-  'children' | 'maxLength' | 'showErrorMessageProfileDateNumber'
+  'children' | 'hint' | 'maxLength' | 'showErrorMessageProfileDateNumber'
 >;
 
 type CountryPickerOptions = ModalOptions & Pick<PickerOptions, 'showFlags'>;
@@ -97,7 +97,11 @@ const renderField = (
     case 'text':
       return renderFormUIInputText({ ...text, ...definition.settings, ...field.extraProps });
     case 'birthDate':
-      return renderFormUIDateInput({ ...text, label: `${label} ${getDateHint()}` });
+      return renderFormUIDateInput({
+        ...text,
+        ...field.extraProps,
+        label: `${label} ${getDateHint()}`,
+      });
     case 'country':
       return renderFormUICountrySelect({
         ...fields.country(name, label, placeholder),

@@ -44,7 +44,8 @@ export const LegRoute = ({ leg, showsTerminals = false }: Props) => {
     addTerminal(leaves, boardingTerminal),
     ...(arrives ? [addTerminal(arrives, arrivalTerminal)] : []),
   ];
-  const carrier = leg.firstFlight?.getOperatingCarrier() ?? '';
+  const activeSegment = getActiveSegment(leg);
+  const carrier = leg.segments[activeSegment]?.getOperatingCarrier() ?? '';
   const partner = isExternalLeg(leg) && carrier !== QV && OperatingCarrierNames[carrier];
   return (
     <>
@@ -58,7 +59,7 @@ export const LegRoute = ({ leg, showsTerminals = false }: Props) => {
           departureTerminal={boardingTerminal}
           departureTime={schedule.departure}
           leg={leg}
-          numLegs={leg.segments.length - getActiveSegment(leg) + 1}
+          numLegs={leg.segments.length - activeSegment + 1}
           plusDays={schedule.plusDays}
         />
       </AccessibleGroup>

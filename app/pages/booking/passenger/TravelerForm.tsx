@@ -39,13 +39,17 @@ interface Props {
 const FIRST_TRAVELER_FIELDS = [...IDENTITY_FIELDS, ...CONTACT_FIELDS] as const;
 
 const TravelerFields = memo(({ formOptions }: Pick<Props, 'formOptions'>) => {
+  const t = useTranslations();
   const { passengerIndex, passengerType, needsResidence, needsCubaTravelPurpose, profileStatus } =
     formOptions;
   const isInfant = passengerType === 'INFANT';
   return (
     <>
       <View>
-        <PersonFields names={passengerIndex === 0 ? FIRST_TRAVELER_FIELDS : IDENTITY_FIELDS} />
+        <PersonFields
+          names={passengerIndex === 0 ? FIRST_TRAVELER_FIELDS : IDENTITY_FIELDS}
+          extraProps={isInfant ? { dateOfBirth: { hint: t('NATIVE_INFANT_AGE_HINT') } } : undefined}
+        />
         {needsResidence && !isInfant && <ResidenceFields />}
       </View>
       {needsCubaTravelPurpose && <CubaTravelPurposeFields />}

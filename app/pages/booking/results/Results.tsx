@@ -110,7 +110,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
           )
         }
       >
-        {!isEmpty && <RestrictionsBanner />}
+        {legIndex === 0 && !isEmpty && <RestrictionsBanner />}
         <AsyncContent
           load={search}
           skeleton={<FlightsSkeleton />}

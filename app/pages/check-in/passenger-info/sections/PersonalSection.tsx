@@ -7,6 +7,7 @@ import { asPhone } from '#/components/form/validation/fieldValidator';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTranslations } from '#/components/text';
 import TranslateManager from '#/config/TranslateManager';
+import { isLapInfant } from '#/models/cart/BookedInfantUIModel';
 import { toNationalDigits } from '#/models/cart/transformPhoneData';
 import { type CountryInfo, getDialCodeText } from '#/models/forms/countries';
 import { formatLongDate } from '#/models/forms/dateText';
@@ -90,7 +91,13 @@ export const PersonalSection = () => {
       <Text variant="caption" tone="secondary" style={styles.nameHint}>
         {t('NATIVE_PASSENGER_INFO_NAME_HINT')}
       </Text>
-      <PersonFields names={names.slice(1)} locked={locked} />
+      <PersonFields
+        names={names.slice(1)}
+        locked={locked}
+        extraProps={
+          isLapInfant(traveler) ? { dateOfBirth: { hint: t('NATIVE_INFANT_AGE_HINT') } } : undefined
+        }
+      />
     </FormSection>
   );
 };
