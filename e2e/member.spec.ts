@@ -197,13 +197,13 @@ for (const language of ['es', 'en'] as const) {
 
     test('a member who forgot the password gets an email', async ({ page }) => {
       await openWelcome(page, language);
+      await page.getByLabel(texts.NATIVE_RECOVERPASSWORD_LABEL, { exact: true }).fill('555');
       await page.getByRole('link', { name: texts.NATIVE_WELCOMELOGIN_FORGOT_LINK }).click();
       // The sign-in has a field with the same label.
       const title = page.getByRole('heading', { name: texts.NATIVE_PAGETITLE_RECOVERPASSWORD });
       await expect(title).toBeVisible();
       const number = page.getByLabel(texts.NATIVE_RECOVERPASSWORD_LABEL, { exact: true });
 
-      await number.fill('555');
       await pressButton(page, texts.NATIVE_RECOVERPASSWORD_SENDMAIL);
       await expect(page.getByText(texts.NATIVE_RECOVERPASSWORD_REFUSED)).toBeVisible();
       await pressButton(page, texts.NATIVE_BUTTON_OK);

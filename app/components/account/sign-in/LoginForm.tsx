@@ -25,16 +25,17 @@ const normalizeAccountNumber = (account: string): string =>
   account.includes('@') ? account : toMemberNumber(account);
 
 interface Props {
+  initialAccount?: string;
   onSignIn: (values: SignInValues) => Promise<unknown>;
-  onForgotPassword?: () => void;
+  onForgotPassword?: (account: string) => void;
 }
 
-const LoginForm = ({ onSignIn, onForgotPassword }: Props) => {
+const LoginForm = ({ initialAccount = '', onSignIn, onForgotPassword }: Props) => {
   const t = useTranslations();
   const loadingProfile = useSelector(({ profile }: RootState) => profile.loadingProfile);
   const isUnverified = useSelector(({ profile }: RootState) => isEmailUnverified(profile.error));
   const form = useSchemaForm({
-    initialValues: config.defaultValues,
+    initialValues: { ...config.defaultValues, accountNumber: initialAccount },
     validationSchema: config.validationSchema,
   });
   const inputs = useFormik(form, { ...config, names: config.keys });
@@ -81,7 +82,7 @@ const LoginForm = ({ onSignIn, onForgotPassword }: Props) => {
         {onForgotPassword && (
           <Link
             underline
-            onPress={onForgotPassword}
+            onPress={() => onForgotPassword(asText(accountNumber))}
             textAlign="right"
             containerStyles={styles.link}
           >

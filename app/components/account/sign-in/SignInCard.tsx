@@ -17,12 +17,15 @@ import { VerifyEmailNotice } from './VerifyEmailNotice';
 
 export interface SignInCardProps {
   onSignIn: (values: SignInValues) => Promise<unknown>;
-  onForgotPassword: () => void;
+  /** Email address or member number. A new one replaces what is in the form. */
+  account: string;
+  onForgotPassword: (account: string) => void;
   onBecomeMember: () => void;
   onSkip?: () => void;
 }
 
 export const SignInCard = ({
+  account,
   onSignIn,
   onForgotPassword,
   onBecomeMember,
@@ -46,7 +49,7 @@ export const SignInCard = ({
         <Text tone="secondary" style={styles.subtitle}>
           {t('NATIVE_WELCOMELOGIN_SUBTITLE_QV_REWARDS')}
         </Text>
-        <LoginForm onForgotPassword={onForgotPassword} onSignIn={onSignIn} />
+        <LoginForm key={account} initialAccount={account} {...{ onForgotPassword, onSignIn }} />
       </Card>
       <Card style={[softShadow, styles.invitation]}>
         <Text center>{t('NATIVE_WELCOMELOGIN_NOT_MEMBER_QV_REWARDS')}</Text>

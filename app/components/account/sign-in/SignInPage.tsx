@@ -61,17 +61,25 @@ export const SignInPage = ({ onSignIn, onSkip, onClose }: Props) => {
   const hasNotice = useSelector(({ profile }: RootState) => isEmailUnverified(profile.error));
   useNewMemberWelcome({ onSignIn, onClose });
   const [isSignUpOpen, setSignUpOpen] = useState(false);
-  const openScreen = (screen: (typeof NEXT_SCREENS)[number]) => () => {
-    if (!store.getState().profile.loadingProfile) void NavigationService.showModal({ screen });
+  const [account, setAccount] = useState('');
+  const isSigningIn = () => store.getState().profile.loadingProfile;
+  const register = () => {
+    if (isSigningIn()) return;
+    const passProps = { onSignIn: setAccount };
+    void NavigationService.showModal({ screen: ScreenNames.REGISTER, passProps });
+  };
+  const recoverPassword = (accountNumber: string) => {
+    if (isSigningIn()) return;
+    const passProps = { accountNumber };
+    void NavigationService.showModal({ screen: ScreenNames.RECOVER_PASSWORD, passProps });
   };
   return (
     <SignUpWebPage uri={getSignUpUrl()} isOpen={isSignUpOpen} onBack={() => setSignUpOpen(false)}>
       <SkyBackground hasNotice={hasNotice}>
         <SignInCard
-          onBecomeMember={
-            DeviceUtils.isIOS ? () => setSignUpOpen(true) : openScreen(ScreenNames.REGISTER)
-          }
-          onForgotPassword={openScreen(ScreenNames.RECOVER_PASSWORD)}
+          account={account}
+          onBecomeMember={DeviceUtils.isIOS ? () => setSignUpOpen(true) : register}
+          onForgotPassword={recoverPassword}
           onSignIn={onSignIn}
           onSkip={onSkip}
         />

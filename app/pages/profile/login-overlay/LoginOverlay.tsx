@@ -10,7 +10,7 @@ import {
   type SignInValues,
   submitSignIn,
 } from '#/components/account/sign-in/submitSignIn';
-import { useTranslations } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { metrics } from '#/config/theme';
@@ -88,6 +88,9 @@ const LoginOverlay = ({ componentId, dispatch, pnrCode, onOverlayDismissCallback
       <View style={styles.content}>
         {warning !== '' && <LoginOverlayWarning message={warning} />}
         <LoginForm onSignIn={signIn} />
+        <Text variant="caption" tone="secondary" center style={styles.invitation}>
+          {t('NATIVE_BOOKING_LOGIN_JOIN_LATER')}
+        </Text>
       </View>
     </OverlayBigHeaderModalWrapper>
   );
@@ -95,4 +98,7 @@ const LoginOverlay = ({ componentId, dispatch, pnrCode, onOverlayDismissCallback
 
 export default LoginOverlay;
 
-const styles = StyleSheet.create({ content: { padding: metrics.getScaledRoundedValue(20) } });
+const styles = StyleSheet.create({
+  content: { padding: metrics.getScaledRoundedValue(20) },
+  invitation: { marginTop: 16 },
+});

@@ -25,13 +25,18 @@ const tables = {
 const validationSchema = { accountNumber: accountNumberSchema(names.accountNumber) };
 
 interface Props {
+  initialAccount?: string;
   isLoading: boolean;
   onSend: (accountNumber: string) => Promise<void>;
 }
 
-export const RecoveryForm = ({ isLoading, onSend }: Props) => {
+export const RecoveryForm = ({ initialAccount = '', isLoading, onSend }: Props) => {
   const t = useTranslations();
-  const form = useSchemaForm({ initialValues: { accountNumber: '' }, validationSchema });
+  const form = useSchemaForm({
+    initialValues: { accountNumber: initialAccount },
+    initialTouched: [],
+    validationSchema,
+  });
   const inputs = useFormik(form, tables);
   const send = () => onSend(asText(form.values.accountNumber));
   const isReady = form.isValid && !isLoading;

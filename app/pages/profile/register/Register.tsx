@@ -7,7 +7,10 @@ import { RegisterPage } from './RegisterPage';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    REGISTER: NoProps;
+    REGISTER: {
+      /** Called with the email address of a user who is a member already. */
+      onSignIn?: (email: string) => void;
+    };
   }
 }
 

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { Keyboard, Platform, StyleSheet, View } from 'react-native';
+import { shallowEqual, useSelector } from 'react-redux';
 
 import { RewardsLogo } from '#/components/account/RewardsLogo';
 import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
@@ -22,6 +23,7 @@ import type { FormValues } from '#/models/forms/valuePath';
 import { getLegalPage } from '#/services/website/legalPage';
 import { useConfig } from '#/store/storeHooks';
 
+import { getEnteredDetails } from './getEnteredDetails';
 import * as config from './registerFormConfig';
 import { UnderageNotice } from './UnderageNotice';
 
@@ -106,8 +108,9 @@ const useIsUnderage = ({ errors }: SchemaForm): boolean => {
 export const RegisterForm = (props: RegisterFormProps) => {
   const t = useTranslations();
   const { countryContent, storefront, creatingAccount } = props;
+  const enteredDetails = useSelector(getEnteredDetails, shallowEqual);
   const form = useSchemaForm({
-    initialValues: {},
+    initialValues: enteredDetails,
     validationSchema: () => config.getValidationSchema(countryContent),
   });
   const inputs = useFormik(form, config);

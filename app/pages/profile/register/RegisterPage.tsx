@@ -1,12 +1,14 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { SignUpWebPage } from '#/components/account/sign-in/SignUpWebPage';
 import { type ErrorMessage, TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
 import { PICKER_SCREENS } from '#/components/form/openPicker';
+import { asText } from '#/components/form/validation/fieldValidator';
 import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { AppConfig, URLNames, VariableNames } from '#/config/appConfig';
 import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
 import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
 import type { FormValues } from '#/models/forms/valuePath';
@@ -19,8 +21,7 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { createAccount } from './createAccount';
 import { RegisterForm } from './RegisterForm';
 
-interface Props {
-  componentId: string;
+interface Props extends PropsOf<'REGISTER'> {
   dispatch: AppDispatch;
   storefront: string;
 }
@@ -31,7 +32,7 @@ const getUnderageSignUpUrl = (): string =>
     language: TranslateManager.getInstance().getLanguage(),
   });
 
-export const RegisterPage = ({ componentId, dispatch, storefront }: Props) => {
+export const RegisterPage = ({ componentId, dispatch, storefront, onSignIn }: Props) => {
   usePreloadScreens(PICKER_SCREENS);
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const creatingAccount = useSelector(({ profile }: RootState) => profile.creatingAccount);
@@ -40,10 +41,17 @@ export const RegisterPage = ({ componentId, dispatch, storefront }: Props) => {
   }, [dispatch]);
   const [isOnSite, setIsOnSite] = useState(false);
   const [problem, setFailure] = useState<ErrorMessage>();
+  const email = useRef('');
   const register = async (values: FormValues) => {
+    email.current = asText(values.email);
     const failure = await dispatch(createAccount(values));
     if (Navigation.isOpen(componentId)) setFailure(failure);
     else if (failure) void showMessage(failure.title, failure.text);
+  };
+
+  const signIn = () => {
+    onSignIn?.(email.current);
+    return NavigationService.dismissModal(componentId);
   };
 
   return (
@@ -53,11 +61,7 @@ export const RegisterPage = ({ componentId, dispatch, storefront }: Props) => {
         onRegister={register}
         onShowSite={() => setIsOnSite(true)}
       />
-      <TryAgainOverlay
-        failure={problem}
-        onClose={() => setFailure(undefined)}
-        onSignIn={() => NavigationService.dismissModal(componentId)}
-      />
+      <TryAgainOverlay failure={problem} onClose={() => setFailure(undefined)} onSignIn={signIn} />
     </SignUpWebPage>
   );
 };
