@@ -320,6 +320,13 @@ const getFareFamily = (fareType: FareType): Family =>
  */
 const TIER_NOTES = new Map([
   [
+    BAG,
+    t(
+      'Documentada en el mostrador. Desde el nivel Oro, sin costo también con Básica.',
+      'Checked at the counter. Free with Basic too for Gold members and up.',
+    ),
+  ],
+  [
     SEAT,
     t(
       'Sin costo desde la compra. Desde el nivel Oro, también con Básica.',
@@ -374,7 +381,7 @@ export function upsellBenefits({ chosen, market, language, origin }: Upsell) {
   const next = isFareType(chosen) && UPSELL_FARES[chosen];
   if (!next) return [];
   const addedBenefits = getAddedBenefits(chosen, next, market);
-  const missingBenefits = isBasic(chosen) ? [NO_CHANGES, BAG, SEAT] : addedBenefits;
+  const missingBenefits = isBasic(chosen) ? getFareFamily(chosen).missing : addedBenefits;
   const from = missingBenefits.map((benefit) => benefitItem(benefit, false, language, origin));
   const to = addedBenefits.map((benefit) => benefitItem(benefit, true, language, origin));
   const isSpanish = language === 'es';

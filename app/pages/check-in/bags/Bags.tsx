@@ -99,6 +99,9 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
           onOpenBenefitPicker={openBenefitPicker}
         />
       ))}
+      {cart.travelerInfo.some(({ hasInfant }) => hasInfant) && (
+        <Notice>{t('NATIVE_BAGGAGE_STROLLER')}</Notice>
+      )}
       {!trip.isInternational && <SmallAircraftNotice isManageBooking={isManageBooking} />}
       <SpecialBaggage />
       {benefitPickerModal}

@@ -17,6 +17,7 @@ import { metrics } from '#/config/theme';
 import { isBusy } from '#/flows/engine/busyScreens';
 import type { BaggageAncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { isInfant } from '#/models/cart/CartSummary';
 import { MARKETS } from '#/models/cart/markets';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getBookingLegCodes } from '#/store/bookingSelectors';
@@ -41,7 +42,7 @@ declare module '#/config/ScreenProps' {
 type Props = PropsOf<'BOOKING_ANCILLARIES_BOOKING_MODAL_BAGGAGE'> & { dispatch: AppDispatch };
 
 /** Some domestic airports are served by small aircraft, which take lighter bags. */
-const Notes = ({ hasLimits }: { hasLimits: boolean }) => {
+const Notes = ({ hasLimits, hasInfant }: { hasLimits: boolean; hasInfant: boolean }) => {
   const t = useTranslations();
   const hasSmallAircraft = useSelector(getStorefrontData)?.bannerBaggage20KgBKN;
   return (
@@ -53,6 +54,7 @@ const Notes = ({ hasLimits }: { hasLimits: boolean }) => {
       >
         {t('NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_LINK')}
       </Link>
+      {hasInfant && <Notice>{t('NATIVE_BAGGAGE_STROLLER')}</Notice>}
       {hasLimits && hasSmallAircraft && (
         <Notice>
           <Markdown>{t('NATIVE_BKN_APP_BOX_20KGAIRPORTS_NOTAVAILABLE')}</Markdown>
@@ -122,7 +124,12 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
       extra={isCarryOn ? ancillary.carryOnBaggageCmsInfo : ancillary.documentedBaggageCmsInfo}
       title={t(`NATIVE_BOOKING_ANCILLARIES_${kind}_BAGGAGE_MODAL_HEADER_TITLE`)}
       text={t(`NATIVE_BOOKING_ANCILLARIES_${kind}_BAGGAGE_MODAL_HEADER_SUBTITLE`)}
-      notes={<Notes hasLimits={isDomestic} />}
+      notes={
+        <Notes
+          hasLimits={isDomestic}
+          hasInfant={cart.getTravelersCollection()?.some(isInfant) ?? false}
+        />
+      }
       pages={bags.isForAllLegs ? pages.slice(0, 1) : pages}
       routes={legCodes.map((_, leg) => getRoute(cart, leg))}
       total={bags.total}
