@@ -146,6 +146,20 @@ it('opens the checkout for a member, once for two presses, and not after a serve
   expect(host.airline.getRequestsTo('manage/pnr')).toHaveLength(lookups + 1);
 });
 
+it('does not call a hold paid that the airline has canceled meanwhile', async () => {
+  await signIn();
+  const cancelHold = async (response: Response) =>
+    respondWith((await response.text()).replaceAll('"ON_HOLD_FARELOCK"', '"CANCELLED"'));
+  host.airline.setFault((request) =>
+    request.path.includes('pnr')
+      ? host.airline.forwardRequest(request).then(cancelHold)
+      : undefined,
+  );
+  await pay();
+  expect(host.getScreenNames()).not.toContain(CHECKOUT);
+  expect(getPurchaseStatus(host.store.getState(), HOLD).kind).toBe('expired');
+});
+
 it('opens the trip that the user has pressed last, whichever response comes last', async () => {
   await signIn();
   const respondToFirst = host.airline.delayResponse('manage/pnr');
