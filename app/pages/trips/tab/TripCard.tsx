@@ -9,6 +9,7 @@ import { Collapsible } from '#/components/page/motion/Collapsible';
 import { TransitionView } from '#/components/page/motion/TransitionView';
 import { Text, useTranslations } from '#/components/text';
 import { HoldNotice } from '#/components/trip/hold/HoldNotice';
+import { TripNotFoundNotice } from '#/components/trip/TripNotFoundNotice';
 import { useLoadFullTrip } from '#/components/trip/member-trips/useLoadFullTrip';
 import { colors } from '#/config/theme';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -112,6 +113,12 @@ export const TripCard = memo(({ pnr, onFocused, onPress, ...props }: Props) => {
        */}
       {purchase.kind !== 'cancelled' && (
         <TripChangeNotice {...{ pnr, summary, language, isOpen }} />
+      )}
+      {/* The legs of an open card begin with this notice. */}
+      {isPaid && !isOpen && pnr.needsLastName() && (
+        <Inset>
+          <TripNotFoundNotice pnrCode={pnrCode} />
+        </Inset>
       )}
       {!isPaid && leg && (
         <>
