@@ -84,7 +84,9 @@ test.each([
   getErrorMessage.mockRejectedValue(new Error('offline'));
   storeIncident(incident);
   await renderOverlay();
-  expect(screen.getByText(/nothing was charged|no te cobramos nada/i)).toBeOnTheScreen();
+  expect(
+    screen.getByText(/nothing was charged|You weren't charged|no te cobramos/i),
+  ).toBeOnTheScreen();
 });
 
 test('closes at once if there is no incident', async () => {

@@ -49,7 +49,7 @@ const ErrorOverlay = ({ componentId, incident: incidentProp, dispatch, storefron
     requestedCode,
     storefrontData?.languageCode ?? TranslateManager.getInstance().getLanguage(),
     incident?.verdict === 'refused'
-      ? TranslateManager.get('NATIVE_PAYMENT_DECLINED_TEXT')
+      ? TranslateManager.get('NATIVE_HOME_ORDER_REFUSED_TITLE')
       : getDefaultMessage(),
   );
 
