@@ -11,8 +11,9 @@ import {
 } from '#/store/api/cartActions';
 import { saveNewManageCart } from '#/store/api/manageCartActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
-import type { AppThunk, Failure, RootState } from '#/store/asyncActions';
+import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
 import { getTripResidences } from '#/store/insuranceActions';
+import { showLostItems } from '#/store/lostItems';
 import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
 import { sendCompatibleCart } from '#/store/sendCompatibleCart';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
@@ -111,6 +112,15 @@ export const saveStepCart =
     );
     dispatch(refreshTripIfRejected(step.pnrCode, result));
     return result;
+  };
+
+/** Saves a cart outside of the steps, which show by themselves what the server has left out. */
+export const resaveStepCart =
+  (save: StepCartSave): AppThunk<Promise<CartPNR | Failure>> =>
+  async (dispatch) => {
+    const saved = await dispatch(saveStepCart(save));
+    if (!isFailure(saved)) dispatch(showLostItems(saved));
+    return saved;
   };
 
 /** Uses a free bag of a tier or a card. In manage booking, the server books it at once. */

@@ -2,7 +2,7 @@ import { useSelector, useStore } from 'react-redux';
 
 import type { StepControl, StepTrip } from '#/components/step';
 import { useLoad } from '#/components/page/useLoad';
-import { getStepCart, saveStepCart } from '#/flows/stepCart';
+import { getStepCart, resaveStepCart } from '#/flows/stepCart';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { isPaidPNR } from '#/models/trips/onHold';
 import { lookupTypes } from '#/services/lookupTypes';
@@ -32,7 +32,7 @@ export const useSyncHoldStatus = (step: StepControl, { pnr }: StepTrip): boolean
     if (isFailure(result)) return result;
     const isPaid = isPaidPNR(result.getPNRByIndex(0)?.reservationStatus);
     const cart = isPaid && getStepCart(store.getState(), props);
-    return cart ? dispatch(saveStepCart({ ...props, cart })) : true;
+    return cart ? dispatch(resaveStepCart({ ...props, cart })) : true;
   });
   return isLoading;
 };

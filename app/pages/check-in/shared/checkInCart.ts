@@ -1,4 +1,4 @@
-import { setStepCart, saveStepCart, type StepTarget } from '#/flows/stepCart';
+import { setStepCart, resaveStepCart, type StepTarget } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 
@@ -32,5 +32,5 @@ export const reloadCheckInCart =
     const opened = await dispatch(openCheckInCart(target));
     if (isFailure(opened)) return opened;
     const cart = before ? restoreUnpaidExtras(opened, before) : opened;
-    return dispatch(saveStepCart({ ...target, cart, selectsPassengers: true }));
+    return dispatch(resaveStepCart({ ...target, cart, selectsPassengers: true }));
   };

@@ -1,4 +1,4 @@
-import { getStepCart, setStepCart, saveStepCart, type StepTarget } from '#/flows/stepCart';
+import { getStepCart, setStepCart, resaveStepCart, type StepTarget } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AppThunk } from '#/store/asyncActions';
 import { isPossiblyPaid } from '#/store/orders/isPossiblyPaid';
@@ -30,8 +30,8 @@ export const removeUnpaidUpgrade =
     // The server may still be processing an order of this cart. Saving it now could change what is
     // bought.
     if (isPossiblyPaid(state, cart)) return;
-    // The user has already left, so the save must not block or show anything.
+    // The user has already left, so the save must not block, and its failure is not shown.
     void restrictDispatch(dispatch, { showsFailure: false })(
-      saveStepCart({ ...step, cart: cartWithoutUpgrade, isBackgroundSave: true }),
+      resaveStepCart({ ...step, cart: cartWithoutUpgrade, isBackgroundSave: true }),
     );
   };
