@@ -10,6 +10,7 @@ import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/
 import { getOrCreateBookingCart, saveBookingCart } from '#/store/bookingCart';
 import { getCartWithCurrentTravelers } from '#/store/bookingTravelers';
 import { getBookingStatus } from '#/store/bookingStatus';
+import { showLostItems } from '#/store/lostItems';
 import { restrictDispatch } from '#/store/restrictDispatch';
 
 import bookingFlow from './bookingFlow';
@@ -53,8 +54,10 @@ export const resumeBooking =
     const cart = await dispatch(getOrCreateBookingCart());
     if (isFailure(cart)) return cart;
     const updatedCart = getCartWithCurrentTravelers(getState());
-    const hasSaveFailed = updatedCart && isFailure(await dispatch(saveBookingCart(updatedCart)));
+    const saved = updatedCart && (await dispatch(saveBookingCart(updatedCart)));
+    const hasSaveFailed = saved !== undefined && isFailure(saved);
     if (!Navigation.isVisible(componentId)) return undefined;
+    if (saved && !hasSaveFailed) dispatch(showLostItems(saved));
     // The user may have entered another search meanwhile, but the steps need that of the booking.
     const search = recentSearches[0]!;
     dispatch(initialize(BOOK_A_FLIGHT_FORM_ID, search));

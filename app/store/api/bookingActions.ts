@@ -52,19 +52,22 @@ export const createBookingShoppingCart = retryable((storefront: string) => ({
   getPromise: preferLocalCart(() => ApiService.createBookingShoppingCart(storefront)),
 }));
 
+/** The returned cart lists what the server has left out. */
+const sendBookingCart = async (storefront: string, language: string, cart: Cart): Promise<Cart> => {
+  const saved = await ApiService.updateBookingShoppingCart(storefront, language, cart);
+  const lostItems = findLostItems(
+    cart.getTravelersCollection() ?? [],
+    saved.getTravelersCollection() ?? [],
+  );
+  return saved.set('lostItems', lostItems);
+};
+
 export const updateBookingShoppingCart = retryable(
   (storefront: string, language: string, bookingCart: BookingShoppingCartUIModel) => ({
     type: ActionTypes.UPDATE_BOOKING_SHOPPING_CART,
     storefront,
     isMutation: true as const,
-    getPromise: async () => {
-      const saved = await ApiService.updateBookingShoppingCart(storefront, language, bookingCart);
-      const lostItems = findLostItems(
-        bookingCart.getTravelersCollection() ?? [],
-        saved.getTravelersCollection() ?? [],
-      );
-      return saved.set('lostItems', lostItems);
-    },
+    getPromise: () => sendBookingCart(storefront, language, bookingCart),
     isCurrent: isBookingCart(bookingCart),
   }),
 );
@@ -78,7 +81,7 @@ export const priceBookingCart = (bookingCart: Cart) => ({
   failureShownBy: 'screen' as const,
   isCurrent: isBookingCart(bookingCart),
   getPromise: ({ storefront, language }: RootState) =>
-    ApiService.updateBookingShoppingCart(storefront.storefront, language.language, bookingCart),
+    sendBookingCart(storefront.storefront, language.language, bookingCart),
 });
 
 export const retrieveBookingShoppingCart = retryable(
