@@ -66,8 +66,8 @@ const REQUIREMENTS: Record<string, { list: LocalizedText; content: LocalizedText
 };
 
 const MINORS_PERMIT: LocalizedText = {
-  es: 'Permiso firmado si un menor mexicano o que vive en México sale sin sus padres',
-  en: 'Signed permit for minors who are Mexican or live in Mexico and leave it without their parents',
+  es: 'Permiso firmado para menores de México que salen sin sus padres',
+  en: 'Signed permit for minors from Mexico who leave it without their parents',
 };
 
 /** The app has a general text for countries that are not listed here. */

@@ -83,10 +83,25 @@ test('each traveler is asked only for what the trip requires', () => {
   const atHome = { ...abroad, passportResidence: 'US', emergencyContactOptOut: true };
   expect(listIncompleteSections(atHome)).toEqual(['PassportInfoSection']);
   expect(listIncompleteSections(person, { needsResidence: true })).toEqual(['ResidenceSection']);
+  // The answer that the traveler doesn't live there empties the country of a stored passport.
+  const withPassport = { ...person, hasTravelDocument: true, passportResidence: '' };
+  expect(listIncompleteSections(withPassport, { needsResidence: true })).toEqual([
+    'PassportInfoSection',
+    'ResidenceSection',
+  ]);
   // A contact that is only partly filled in must be completed.
   expect(listIncompleteSections({ ...person, emergencyContactLastName: 'Luna' })).toEqual([
     'EmergencyContactSection',
   ]);
+});
+
+test('an address that is too long for the server is reported, not cut', () => {
+  const errors = passengerInfoValidation({
+    destinationAddress: '1234 North Martin Luther King Boulevard',
+    destinationCity: 'San Luis Obispo',
+  });
+  expect(errors.destinationAddress).toMatchObject({ data: '25' });
+  expect(errors.destinationCity).toBeUndefined();
 });
 
 test.each([
