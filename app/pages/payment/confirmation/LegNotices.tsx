@@ -65,7 +65,7 @@ const TouristCard = () => {
 
 const SecurityNotice = ({ leg }: Pick<Props, 'leg'>) => {
   const t = useTranslations();
-  const advice = useAirportAdvice(leg, 'meetStaff');
+  const advice = useAirportAdvice(leg, 'getPass');
   const dispatch = useDispatch<AppDispatch>();
   const learnMore = () => {
     dispatch(TrackingActions.trackEventTSALearnMoreClick());
