@@ -18,7 +18,7 @@ const HIDDEN = { opacity: 0 };
 const SHOWN = { opacity: 1 };
 
 export const ExtraImage = ({ text, fallbackImage, height }: Props) => {
-  const [isLoaded, setLoaded] = useState(false);
+  const [isLoaded, setIsLoaded] = useState(false);
   const imagePath = text?.Imagebackup || text?.backgroundImage || text?.imgURL;
   const source = imagePath
     ? getContentImageSource(addBaseUrlToRoute(imagePath))
@@ -30,7 +30,7 @@ export const ExtraImage = ({ text, fallbackImage, height }: Props) => {
           <AnimatedCachedImage
             source={source}
             style={{ width: '100%', height }}
-            onLoad={() => setLoaded(true)}
+            onLoad={() => setIsLoaded(true)}
           />
         </TransitionView>
       )}

@@ -33,7 +33,7 @@ const FormInputCheckboxView = ({
   disabled = false,
   checked = false,
 }: FormInputCheckboxProps & Binding) => {
-  const [isChanged, setChanged] = useState(false);
+  const [isChanged, setIsChanged] = useState(false);
   const applyDefault = useStableCallback(() => {
     if (checked && input.value === '') {
       input.onChange(true);
@@ -42,7 +42,7 @@ const FormInputCheckboxView = ({
   useEffect(applyDefault, [applyDefault]);
 
   const toggle = () => {
-    setChanged(true);
+    setIsChanged(true);
     input.onChange(!input.value);
   };
   // A text is announced with the checkbox. A label with links is read separately.

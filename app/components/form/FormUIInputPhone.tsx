@@ -52,7 +52,7 @@ const FormUIInputPhoneView = ({
   countryInputInitiallyEmpty = false,
   showRightIcons = true,
 }: FormUIInputPhoneProps & FieldBinding) => {
-  const [wasBlurred, setBlurred] = useState(false);
+  const [wasBlurred, setWasBlurred] = useState(false);
   useFieldReference(referenceContainer, refName, input.ref);
 
   const phone = asPhone(input.value);
@@ -103,7 +103,7 @@ const FormUIInputPhoneView = ({
           maxLength={maxLength}
           name={`${input.name}.phoneNumber`}
           onBlur={() => {
-            setBlurred(true);
+            setWasBlurred(true);
             input.onBlur();
           }}
           onChangeText={(text) =>

@@ -56,7 +56,7 @@ interface Props {
 
 export const SearchField = ({ label, search, onSearch, resultCount = 0 }: Props) => {
   const t = useTranslations();
-  const [isFocused, setFocused] = useState(false);
+  const [isFocused, setIsFocused] = useState(false);
   return (
     <View style={[styles.field, isFocused && styles.focused]}>
       <TextInput
@@ -66,9 +66,9 @@ export const SearchField = ({ label, search, onSearch, resultCount = 0 }: Props)
         // Enter closes the on-screen keyboard, which covers the list. With another keyboard, the
         // field keeps the focus.
         blurOnSubmit={hasOnScreenKeyboard()}
-        onBlur={() => setFocused(false)}
+        onBlur={() => setIsFocused(false)}
         onChangeText={onSearch}
-        onFocus={() => setFocused(true)}
+        onFocus={() => setIsFocused(true)}
         placeholder={label}
         placeholderTextColor={colors.GREY}
         returnKeyType="search"

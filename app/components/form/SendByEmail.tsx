@@ -29,11 +29,11 @@ export const useEmailForm = (guestAddress?: string | null) => {
   const memberAddress = useSelector(
     (state: RootState) => getMember(state)?.passengerData.email ?? '',
   );
-  const [emailState, change] = useState<EmailState>({
+  const [emailState, setEmailState] = useState<EmailState>({
     address: memberAddress || (guestAddress ?? ''),
     sentTo: '',
   });
-  return useMemo(() => ({ ...emailState, change }), [emailState]);
+  return useMemo(() => ({ ...emailState, setEmailState }), [emailState]);
 };
 
 export type EmailForm = ReturnType<typeof useEmailForm>;
@@ -62,10 +62,10 @@ const SECONDARY_BUTTON = { type: 'outline', color: 'QV_LIGHT_BLUE' } as const;
 export const SendByEmail = ({ send, sentText, sentMessage, ...props }: Props) => {
   const t = useTranslations();
   const localForm = useEmailForm(props.address);
-  const { address, sentTo, change } = props.emailForm ?? localForm;
+  const { address, sentTo, setEmailState } = props.emailForm ?? localForm;
   const [isSending, press] = useAsyncCallback(async () => {
     if (!(await send(address))) return;
-    change((current) => ({ ...current, sentTo: address }));
+    setEmailState((current) => ({ ...current, sentTo: address }));
     if (sentText && sentMessage) void showMessage(sentText, sentMessage);
   });
   const isSent = sentTo !== '' && address === sentTo;
@@ -82,7 +82,9 @@ export const SendByEmail = ({ send, sentText, sentMessage, ...props }: Props) =>
         label={t('NATIVE_ADD_CARD_EMAIL_LABEL')}
         placeholder={t('NATIVE_ADD_CARD_EMAIL_PLACEHOLDER')}
         value={address}
-        onChangeText={(value) => change((current) => ({ ...current, address: asText(value) }))}
+        onChangeText={(value) =>
+          setEmailState((current) => ({ ...current, address: asText(value) }))
+        }
         // The characters entered last are in the state after the next render.
         onSubmitEditing={() => waitForPaint().then(submitWithKeyboard)}
         validateInput={isEmailAddress}

@@ -49,13 +49,13 @@ export const AlertNotification = ({
   style,
 }: AlertNotificationProps) => {
   const hidden = slidesUp ? positions.below : positions.above;
-  const [isClosing, setClosing] = useState(false);
+  const [isClosing, setIsClosing] = useState(false);
   const handleClosed = useStableCallback(() => onPress?.());
 
   useEffect(() => {
     if (!removeAfter) return undefined;
     const timer = setTimeout(
-      () => setClosing(true),
+      () => setIsClosing(true),
       removeAfter === true ? VISIBLE_MS : removeAfter,
     );
     return () => clearTimeout(timer);
@@ -103,7 +103,7 @@ export const AlertNotification = ({
               icon="CROSS"
               fontSize={14}
               lineHeight={24}
-              onPress={() => setClosing(true)}
+              onPress={() => setIsClosing(true)}
             />
           </View>
         )}

@@ -29,7 +29,7 @@ export const useLoad = <Data>(
 ): LoadState<Data> => {
   const dispatch = useDispatch<AppDispatch>();
   const [result, setResult] = useState<{ key: string; data?: Data; failure?: Incident }>();
-  const [isLoading, setLoading] = useState(true);
+  const [isLoading, setIsLoading] = useState(true);
   const lastRun = useRef(0);
   // False until the page has mounted. Effects of children run first, and a `reload` in one of them
   // would load everything twice.
@@ -39,7 +39,7 @@ export const useLoad = <Data>(
     if (key === undefined || !isMounted.current) return;
     lastRun.current += 1;
     const run = lastRun.current;
-    setLoading(true);
+    setIsLoading(true);
     const isLatest = () => run === lastRun.current;
     const response = await load(
       restrictDispatch(dispatch, { isCurrent: isLatest, showsFailure: false }),
@@ -48,7 +48,7 @@ export const useLoad = <Data>(
       return new Failure(getIncidentFromAPI(error));
     });
     if (!isLatest()) return;
-    setLoading(false);
+    setIsLoading(false);
     setResult((previous) =>
       isFailure(response)
         ? {

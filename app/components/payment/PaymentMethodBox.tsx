@@ -104,11 +104,12 @@ interface CardsProps extends ContentProps {
   cards: readonly SavedCard[];
   choice: ReturnType<typeof useSelectedSavedCard>;
   isAdding: boolean;
-  setAdding: (isAdding: boolean) => void;
+  setIsAdding: (isAdding: boolean) => void;
 }
 
 const Cards = (props: CardsProps) => {
-  const { method, payment, hasBilling, onNumberChange, cards, choice, isAdding, setAdding } = props;
+  const { method, payment, hasBilling, onNumberChange, cards, choice, isAdding, setIsAdding } =
+    props;
   const t = useTranslations();
   const { setEntry, failureCount } = payment;
   // `payable` is a new object in every render.
@@ -117,7 +118,7 @@ const Cards = (props: CardsProps) => {
   const switchTo = (adds: boolean) => () => {
     setEntry(undefined);
     choice.select(undefined);
-    setAdding(adds);
+    setIsAdding(adds);
   };
 
   if (method === 'POINTS') {
@@ -195,12 +196,12 @@ const Content = (props: ContentProps) => {
   const { method, isOpenedByUser, payment, terms } = props;
   const cards = useSavedCards(method);
   const choice = useSelectedSavedCard(cards);
-  const [isAdding, setAdding] = useState(cards.length === 0);
+  const [isAdding, setIsAdding] = useState(cards.length === 0);
   const isWhole = useDeferredValue(true, false);
   const contentRef = useScrollIntoView(isWhole && isOpenedByUser);
   return (
     <View ref={contentRef} style={styles.content}>
-      <Cards {...props} {...{ cards, choice, isAdding, setAdding }} />
+      <Cards {...props} {...{ cards, choice, isAdding, setIsAdding }} />
       {isWhole && (
         <>
           <PaymentSplit
@@ -225,9 +226,9 @@ interface Props extends Omit<ContentProps, 'isOpenedByUser' | 'onNumberChange'> 
 export const PaymentMethodBox = ({ isOpen, onOpen, ...content }: Props) => {
   const t = useTranslations();
   const [brand, setBrand] = useState('');
-  const [isOpenedByUser, setPressed] = useState(false);
+  const [isOpenedByUser, setIsOpenedByUser] = useState(false);
   const open = () => {
-    setPressed(true);
+    setIsOpenedByUser(true);
     onOpen();
   };
   const readBrand = useStableCallback((ccNumber: string) =>

@@ -66,10 +66,10 @@ const getCardKey = (card?: SavedCard): string | undefined =>
   card && `${card.id} ${isCreditCard(card) ? card.maskedCreditCard : card.cardCode}`;
 
 export const useSelectedSavedCard = (cards: readonly SavedCard[]) => {
-  const [key, setName] = useState<string>();
+  const [key, setKey] = useState<string>();
   return {
     selectedCard: cards.find((card) => key !== undefined && getCardKey(card) === key),
-    select: useStableCallback((card?: SavedCard) => setName(getCardKey(card))),
+    select: useStableCallback((card?: SavedCard) => setKey(getCardKey(card))),
   };
 };
 

@@ -41,12 +41,12 @@ export const SecurityCodeInput = ({
   useEffect(() => {
     if (autoFocus) field.current?.focusWithoutKeyboard?.();
   }, [autoFocus]);
-  const [isLeft, setLeft] = useState(false);
+  const [isLeft, setIsLeft] = useState(false);
   useEffect(() => {
     if (failureCount > lastFailureCount.current && isPaying) {
       field.current?.focus();
       // The user didn't clear the field, so it must not show an error.
-      setLeft(false);
+      setIsLeft(false);
     }
     lastFailureCount.current = failureCount;
   }, [failureCount, isPaying]);
@@ -68,7 +68,7 @@ export const SecurityCodeInput = ({
       touched={isLeft}
       // An empty field shows no error, because the message would move what the user is pressing,
       // such as another card.
-      onBlur={() => setLeft(code !== '')}
+      onBlur={() => setIsLeft(code !== '')}
       validateInput={(value) => isValidSecurityCode(asText(value), cardType)}
     />
   );

@@ -15,7 +15,7 @@ export const useFavoriteCard = () => {
   const dispatch = useDispatch<AppDispatch>();
   const isMember = useSelector(checkIsSignedIn);
   const favorite = useSelector(({ profile }: RootState) => profile.favoriteCreditCardID);
-  const [message, setTold] = useState<{ key: number; text: string; icon: GlyphName }>();
+  const [message, setMessage] = useState<{ key: number; text: string; icon: GlyphName }>();
 
   const getFavoriteButtonProps = (card: SavedCard) => {
     // Cards that were entered for a booking are in no wallet.
@@ -25,7 +25,7 @@ export const useFavoriteCard = () => {
     const onPress = () => {
       dispatch(setFavoriteCreditCardID(isFavorite ? null : card.id));
       const names = { cardType: card.cardType, cardEndingNumber: lastDigits };
-      setTold((before) => ({
+      setMessage((before) => ({
         key: (before?.key ?? 0) + 1,
         icon: isFavorite ? 'FAVORITE_EMPTY' : 'FAVORITE',
         text: t(
@@ -47,7 +47,7 @@ export const useFavoriteCard = () => {
       color="BLACK"
       icon={message.icon}
       title={message.text}
-      onPress={() => setTold(undefined)}
+      onPress={() => setMessage(undefined)}
     />
   );
   return { getFavoriteButtonProps, notice };

@@ -55,11 +55,11 @@ const REJECTIONS_UNRELATED_TO_CARD: readonly PaymentRejectionReason[] = [
  * the focus before.
  */
 const useFailureCount = () => {
-  const [pendingCount, setTold] = useState(0);
+  const [pendingCount, setPendingCount] = useState(0);
   const [count, setCount] = useState(0);
   const isErrorOpen = useSelector(({ errorHandling }: RootState) => errorHandling.isErrorBarOpen);
   if (!isErrorOpen && count !== pendingCount) setCount(pendingCount);
-  return [count, () => setTold((number) => number + 1)] as const;
+  return [count, () => setPendingCount((number) => number + 1)] as const;
 };
 
 /**
@@ -72,7 +72,7 @@ export const usePayment = <Paid,>(
 ): Payment<Paid> => {
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
-  const [enteredEntry, setEntry] = useState<PaymentEntry>();
+  const [enteredEntry, setEnteredEntry] = useState<PaymentEntry>();
   const entry = fixedEntry ?? enteredEntry;
   const [failureCount, addFailure] = useFailureCount();
   const screenId = useScreenId();
@@ -143,7 +143,7 @@ export const usePayment = <Paid,>(
     isReady: canPay(payable),
     pay,
     entry,
-    setEntry,
+    setEntry: setEnteredEntry,
     method: {
       formOfPayment: entry && 'card' in entry ? (entry.card.cardType ?? undefined) : undefined,
       isSavedCC: getSavedCardStatus(entry?.kind === 'saved-card'),

@@ -13,7 +13,7 @@ export interface Terms {
 export const useTerms = (): Terms => {
   const t = useTranslations();
   const market = useConfig();
-  const [areAccepted, setAccepted] = useState(false);
+  const [areAccepted, setAreAccepted] = useState(false);
   return {
     areAccepted,
     checkbox: (
@@ -22,7 +22,7 @@ export const useTerms = (): Terms => {
           uri: getLegalPage(market),
         })}
         isAccepted={areAccepted}
-        onPress={() => setAccepted(!areAccepted)}
+        onPress={() => setAreAccepted(!areAccepted)}
       />
     ),
   };

@@ -55,9 +55,9 @@ interface BookingStepProps<Data> extends StepPageProps<Data> {
 const BookingStep = <Data,>(props: BookingStepProps<Data>) => {
   const { step } = props;
   const { stepNumber, name, isOpenedFromCart, exitFlow } = step;
-  const [isExitModalOpen, setExitModalOpen] = useState(false);
-  const confirmExit = () => setExitModalOpen(true);
-  const cancelExit = () => setExitModalOpen(false);
+  const [isExitModalOpen, setIsExitModalOpen] = useState(false);
+  const confirmExit = () => setIsExitModalOpen(true);
+  const cancelExit = () => setIsExitModalOpen(false);
   // Close the exit modal when the next step opens over it.
   useVisibleEffect(() => cancelExit);
   const savingTip = isOpenedFromCart ? undefined : SAVING_TIPS[stepNumber];

@@ -94,7 +94,7 @@ export const useStep = (props: LegStepScreenProps, options: StepOptions): StepCo
   );
   const cart = useSelector((state: RootState) => getStepCart(state, props));
   // True after the trip was changed on another device: the server then rejects the old cart.
-  const [isOutdated, setOutdated] = useState(false);
+  const [isOutdated, setIsOutdated] = useState(false);
   const trip = pnr && leg && cart && !isOutdated ? { pnr, leg, cart } : undefined;
   // A user who has left the step sees no error: what they were selecting is discarded.
   const send = restrictDispatch(dispatch, {
@@ -104,7 +104,7 @@ export const useStep = (props: LegStepScreenProps, options: StepOptions): StepCo
     cartId: cart?.id,
     defaultSend: async (changed: CartPNR) => {
       const saved = await send(saveStepCart({ ...props, cart: changed, selectsPassengers }));
-      if (isFailure(saved)) setOutdated(isTripOutdated(saved.incident));
+      if (isFailure(saved)) setIsOutdated(isTripOutdated(saved.incident));
       return saved;
     },
   });

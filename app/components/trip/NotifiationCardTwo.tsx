@@ -16,7 +16,7 @@ interface Props {
 }
 
 export const NotifiationCardTwo = ({ color, image, children, showCloseBtn = false }: Props) => {
-  const [isVisible, setVisible] = useState(true);
+  const [isVisible, setIsVisible] = useState(true);
   if (!isVisible) return null;
   return (
     <Card color={colors[color]} padding={12} style={[softShadow, styles.card]}>
@@ -30,7 +30,7 @@ export const NotifiationCardTwo = ({ color, image, children, showCloseBtn = fals
           color="BLACK"
           fontSize={12}
           lineHeight={17}
-          onPress={() => setVisible(false)}
+          onPress={() => setIsVisible(false)}
         />
       )}
     </Card>

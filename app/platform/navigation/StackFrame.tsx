@@ -15,10 +15,10 @@ export const setOfflineBanner = (banner: ComponentType): void => {
 
 /** Removes the bottom inset from its content while something else fills the device's lower edge. */
 const BottomInsetConsumer = ({
-  isFree: isFilled,
+  isFilled,
   children,
 }: {
-  isFree: boolean;
+  isFilled: boolean;
   children: ReactNode;
 }) => {
   const insets = useSafeAreaInsets();
@@ -55,8 +55,8 @@ export const StackFrame = ({ stackId, isAboveTabs, children }: Props) => {
     () => !isConnected() && isTopStack(stackId),
   );
   return (
-    <BottomInsetConsumer isFree={isAboveTabs}>
-      <BottomInsetConsumer isFree={hasBanner}>
+    <BottomInsetConsumer isFilled={isAboveTabs}>
+      <BottomInsetConsumer isFilled={hasBanner}>
         <KeyboardAvoider>{children}</KeyboardAvoider>
       </BottomInsetConsumer>
       {hasBanner && <OfflineBanner />}

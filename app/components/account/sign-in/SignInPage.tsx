@@ -60,7 +60,7 @@ export const SignInPage = ({ onSignIn, onSkip, onClose }: Props) => {
   const store = useStore<RootState>();
   const hasNotice = useSelector(({ profile }: RootState) => isEmailUnverified(profile.error));
   useNewMemberWelcome({ onSignIn, onClose });
-  const [isSignUpOpen, setSignUpOpen] = useState(false);
+  const [isSignUpOpen, setIsSignUpOpen] = useState(false);
   const [account, setAccount] = useState('');
   const isSigningIn = () => store.getState().profile.loadingProfile;
   const register = () => {
@@ -74,11 +74,11 @@ export const SignInPage = ({ onSignIn, onSkip, onClose }: Props) => {
     void NavigationService.showModal({ screen: ScreenNames.RECOVER_PASSWORD, passProps });
   };
   return (
-    <SignUpWebPage uri={getSignUpUrl()} isOpen={isSignUpOpen} onBack={() => setSignUpOpen(false)}>
+    <SignUpWebPage uri={getSignUpUrl()} isOpen={isSignUpOpen} onBack={() => setIsSignUpOpen(false)}>
       <SkyBackground hasNotice={hasNotice}>
         <SignInCard
           account={account}
-          onBecomeMember={DeviceUtils.isIOS ? () => setSignUpOpen(true) : register}
+          onBecomeMember={DeviceUtils.isIOS ? () => setIsSignUpOpen(true) : register}
           onForgotPassword={recoverPassword}
           onSignIn={onSignIn}
           onSkip={onSkip}

@@ -24,10 +24,12 @@ interface Props {
 export const FloatingCobrandCard = ({ spot, isShown }: Props) => {
   const t = useTranslations();
   const { height } = useWindowDimensions();
-  const [isClosed, setClosed] = useState(false);
-  const [hasSurvey, setSurvey] = useState(false);
+  const [isClosed, setIsClosed] = useState(false);
+  const [hasSurvey, setHasSurvey] = useState(false);
   useEffect(() => {
-    const listener = Medallia.addFormListener((status) => setSurvey(status === 'onFormDisplayed'));
+    const listener = Medallia.addFormListener((status) =>
+      setHasSurvey(status === 'onFormDisplayed'),
+    );
     return () => listener.remove();
   }, []);
   if (isClosed || !isShown || height < MIN_HEIGHT) return null;
@@ -50,7 +52,7 @@ export const FloatingCobrandCard = ({ spot, isShown }: Props) => {
           color="QV_BRAND_BLUE"
           fontSize={14}
           accessibilityLabel={t('NATIVE_BUTTON_CLOSE')}
-          onPress={() => setClosed(true)}
+          onPress={() => setIsClosed(true)}
         />
       </Card>
     </TransitionView>

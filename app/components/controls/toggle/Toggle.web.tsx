@@ -9,7 +9,7 @@ import type { ToggleProps } from '.';
  * A styled switch under a transparent checkbox, which handles pointer, keyboard and screen readers.
  */
 export const Toggle = ({ accessibilityLabel, value, onValueChange, disabled }: ToggleProps) => {
-  const [isFocused, setFocused] = useState(false);
+  const [isFocused, setIsFocused] = useState(false);
   return (
     <View style={[styles.area, disabled && styles.disabled]}>
       <View style={[styles.track, value && styles.trackOn, isFocused && styles.focused]}>
@@ -20,9 +20,9 @@ export const Toggle = ({ accessibilityLabel, value, onValueChange, disabled }: T
         checked={value}
         // With `disabled`, a switch that is only busy would lose the focus.
         aria-disabled={disabled}
-        onBlur={() => setFocused(false)}
+        onBlur={() => setIsFocused(false)}
         onChange={({ target }) => !disabled && onValueChange(target.checked)}
-        onFocus={({ target }) => setFocused(target.matches(':focus-visible'))}
+        onFocus={({ target }) => setIsFocused(target.matches(':focus-visible'))}
         role="switch"
         style={checkboxStyle}
         type="checkbox"

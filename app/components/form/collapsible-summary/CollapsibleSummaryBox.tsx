@@ -32,12 +32,12 @@ const CollapsibleSummaryBox = ({
   children,
 }: CollapsibleSummaryBoxProps) => {
   const header = useRef<View>(null);
-  const [isOpenLocally, setOpenLocally] = useState(open);
+  const [isOpenLocally, setIsOpenLocally] = useState(open);
   const isOpen = onChangeHandler ? open : isOpenLocally;
   const toggle = () => {
     animateNextLayout();
     if (onChangeHandler) onChangeHandler(!isOpen, header.current);
-    else setOpenLocally(!isOpen);
+    else setIsOpenLocally(!isOpen);
   };
 
   const arrow = rightText ? (

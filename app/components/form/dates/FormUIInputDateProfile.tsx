@@ -48,7 +48,12 @@ const useDateParts = (formValue: unknown) => {
   if (!isDraftValid || (draft.formValues.length > 1 && formValue === draft.formValues[1])) {
     setDraft({ formValues: [formValue], parts });
   }
-  return [parts, setDraft] as const;
+  const setParts = (next: DateParts, nextFormValue: unknown) =>
+    setDraft({
+      formValues: nextFormValue === formValue ? [formValue] : [formValue, nextFormValue],
+      parts: next,
+    });
+  return [parts, setParts] as const;
 };
 
 const FormUIInputDateView = ({
@@ -58,19 +63,19 @@ const FormUIInputDateView = ({
   editable = true,
   outputTransformer = formUIDateInputOutputTransformer,
 }: FormUIInputDateProps & FieldBinding) => {
-  const [parts, setDraft] = useDateParts(input.value);
+  const [parts, setParts] = useDateParts(input.value);
 
   const selectPart = (part: DatePart, value: string) => {
     const next = { ...parts, [part]: value };
     const text = formatDateParts(next);
     const date = text === undefined ? input.value : outputTransformer(text, '');
-    setDraft({ formValues: date === input.value ? [date] : [input.value, date], parts: next });
+    setParts(next, date);
     if (date !== input.value) {
       input.onChange(date);
     }
   };
   const clear = () => {
-    setDraft({ formValues: [input.value, ''], parts: parseDateParts('') });
+    setParts(parseDateParts(''), '');
     input.onChange('');
   };
   const dateText = formatDateParts(parts);

@@ -31,18 +31,18 @@ const ChoiceList = ({ value, choices, onPick }: ListProps) => (
 
 export const PickerBox = ({ accessibilityLabel, placeholder, onPick, ...list }: PickerBoxProps) => {
   const box = useRef<View>(null);
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
   const [position, setPosition] = useState<{ left: number; top: number }>();
 
   const open = () => {
-    setOpen(true);
+    setIsOpen(true);
     box.current?.measureInWindow((x, y, _width, height) => {
       const below = y + height;
       const fitsBelow = below + LIST_HEIGHT < metrics.height;
       setPosition({ left: x, top: fitsBelow ? below : Math.max(0, y - LIST_HEIGHT) });
     });
   };
-  const close = () => setOpen(false);
+  const close = () => setIsOpen(false);
 
   return (
     <View ref={box} style={pickerStyles.box}>

@@ -14,7 +14,7 @@ export const PickerBox = ({
   errorId,
   onPick,
 }: PickerBoxProps) => {
-  const [isFocused, setFocused] = useState(false);
+  const [isFocused, setIsFocused] = useState(false);
   return (
     <View style={[pickerStyles.box, isFocused && styles.focused]}>
       <View aria-hidden>
@@ -24,9 +24,9 @@ export const PickerBox = ({
         {...getErrorAccessibilityProps(errorId)}
         id={id}
         aria-label={accessibilityLabel}
-        onBlur={() => setFocused(false)}
+        onBlur={() => setIsFocused(false)}
         onChange={({ target }) => onPick(target.value)}
-        onFocus={() => setFocused(true)}
+        onFocus={() => setIsFocused(true)}
         style={selectStyle}
         value={value}
       >

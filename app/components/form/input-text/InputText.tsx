@@ -95,7 +95,7 @@ const InputText = ({
   ...field
 }: InputTextProps) => {
   const fieldRef = useRef<TextInput>(null);
-  const [isFocused, setFocused] = useDelayedFocusState(FOCUS_DELAYS_MS);
+  const [isFocused, setIsFocused] = useDelayedFocusState(FOCUS_DELAYS_MS);
   const clear = () => onChangeText?.('');
   useImperativeHandle(ref, () => ({ clear, focus: () => fieldRef.current?.focus() }));
 
@@ -126,11 +126,11 @@ const InputText = ({
         returnKeyType="next"
         onChangeText={onChangeText}
         onFocus={() => {
-          setFocused(true);
+          setIsFocused(true);
           onFocus?.();
         }}
         onBlur={() => {
-          setFocused(false);
+          setIsFocused(false);
           onBlur?.();
         }}
       />

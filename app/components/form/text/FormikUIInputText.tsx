@@ -42,9 +42,9 @@ const FormikUIInputTextView = ({
   scrollTargetRef,
   ...props
 }: FormikUIInputTextProps) => {
-  const [isFocused, setFocused] = useDelayedFocusState(FOCUS_DELAYS_MS);
+  const [isFocused, setIsFocused] = useDelayedFocusState(FOCUS_DELAYS_MS);
   // An error remains visible until the user starts to correct it.
-  const [isTyping, setTyping] = useState(false);
+  const [isTyping, setIsTyping] = useState(false);
   const containerRef = useRef<View>(null);
   const scrollRef = useFormScrollRef();
   useImperativeHandle(scrollTargetRef, () => ({
@@ -74,18 +74,18 @@ const FormikUIInputTextView = ({
         autoCapitalize={autoCapitalize}
         hasErrorLine={error !== ''}
         onBlur={() => {
-          setFocused(false);
+          setIsFocused(false);
           trimText();
           input.onBlur?.();
         }}
         onClear={clear}
         onFocus={() => {
-          setFocused(true);
-          setTyping(false);
+          setIsFocused(true);
+          setIsTyping(false);
           onFocus?.();
         }}
         onChangeText={(text) => {
-          setTyping(true);
+          setIsTyping(true);
           enterText(text);
         }}
         visibleError={error}

@@ -34,12 +34,12 @@ const TextFieldView = ({
   isPassword = false,
   ...props
 }: Props) => {
-  const [isPasswordShown, setPasswordShown] = useState(false);
-  const [hasFocus, setFocus] = useState(false);
+  const [isPasswordShown, setIsPasswordShown] = useState(false);
+  const [hasFocus, setHasFocus] = useState(false);
   const hasTextInput = editable || isPassword;
   const { isLocked = !hasTextInput && !props.onPress } = props;
   const handleBlur = () => {
-    setFocus(false);
+    setHasFocus(false);
     props.onBlur();
   };
   // A field that becomes read-only while it has the focus, such as during a save, gets no blur
@@ -105,7 +105,7 @@ const TextFieldView = ({
               isFormatted || !props.maxLength ? undefined : Math.max(props.maxLength, text.length),
             onBlur: handleBlur,
             onFocus: () => {
-              setFocus(true);
+              setHasFocus(true);
               props.onFocus();
             },
             onSubmitEditing: props.onSubmitEditing,
@@ -130,7 +130,7 @@ const TextFieldView = ({
         clearIsLight={props.clearButtonIsLight ?? false}
         eye={
           isPassword
-            ? { isShown: isPasswordShown, onPress: () => setPasswordShown(!isPasswordShown) }
+            ? { isShown: isPasswordShown, onPress: () => setIsPasswordShown(!isPasswordShown) }
             : undefined
         }
         icon={props.showRightIcons === false ? undefined : props.icon}

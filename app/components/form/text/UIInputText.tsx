@@ -46,7 +46,7 @@ const UIInputTextView = ({
   autoCapitalize = 'none',
   ...props
 }: UIInputTextProps) => {
-  const [isFocused, setFocused] = useDelayedFocusState(FOCUS_DELAYS_MS);
+  const [isFocused, setIsFocused] = useDelayedFocusState(FOCUS_DELAYS_MS);
   const { schedule, flush, cancel } = useDebouncedCallback(onChangeText, CHANGE_DELAY_MS);
   const { displayedText, enterText, trimText } = useTypedText({
     ...props,
@@ -62,11 +62,11 @@ const UIInputTextView = ({
     onChangeText: useStableCallback(enterText),
     onClear: useStableCallback(() => enterText('')),
     onFocus: useStableCallback(() => {
-      setFocused(true);
+      setIsFocused(true);
       onFocus?.();
     }),
     onBlur: useStableCallback(() => {
-      setFocused(false);
+      setIsFocused(false);
       trimText();
       flush();
       onBlur?.();

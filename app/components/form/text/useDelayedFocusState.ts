@@ -5,7 +5,7 @@ export const useDelayedFocusState = (delays: { in: number; out: number }) => {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const setFocused = (next: boolean) => {
+  const setAfterDelay = (next: boolean) => {
     clearTimeout(timer.current);
     const delay = next ? delays.in : delays.out;
     if (delay === 0) {
@@ -14,5 +14,5 @@ export const useDelayedFocusState = (delays: { in: number; out: number }) => {
       timer.current = setTimeout(() => setIsFocused(next), delay);
     }
   };
-  return [isFocused, setFocused] as const;
+  return [isFocused, setAfterDelay] as const;
 };

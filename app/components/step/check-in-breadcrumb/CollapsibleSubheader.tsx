@@ -36,22 +36,22 @@ const CollapsibleSubheader = ({
   substeps,
   backgroundColor = colors.BLUE_SECONDARY,
 }: Props) => {
-  const [isOpen, setOpen] = useState(false);
-  const [isContentVisible, setContentVisible] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
+  const [isContentVisible, setIsContentVisible] = useState(false);
   const [animation] = useState(() => new Animated.Value(0));
 
   const setExpanded = (opens: boolean) => {
     // Each scroll event calls this again.
     if (opens === isOpen) return;
-    setOpen(opens);
-    setContentVisible(true);
+    setIsOpen(opens);
+    setIsContentVisible(true);
     Animated.timing(animation, {
       toValue: opens ? 1 : 0,
       duration: getAnimationDuration(opens ? OPEN_DURATION_MS : CLOSE_DURATION_MS),
       easing: Easing.out(Easing.ease),
       // The native driver cannot animate a height.
       useNativeDriver: false,
-    }).start(({ finished }) => finished && setContentVisible(opens));
+    }).start(({ finished }) => finished && setIsContentVisible(opens));
   };
   const close = () => setExpanded(false);
   useBackToClose(isOpen, close);

@@ -31,7 +31,7 @@ export const DestinationImage = ({
   const imageUrl = useSelector(({ destinations }: RootState) =>
     getAirportImageUrl(destinations.destinationInfo, airportCode),
   );
-  const [isLoaded, setLoaded] = useState(false);
+  const [isLoaded, setIsLoaded] = useState(false);
   const source = imageUrl
     ? getContentImageSource(getCDNImageWithDimensions(imageUrl, { width, height }))
     : images[fallbackImage];
@@ -43,7 +43,7 @@ export const DestinationImage = ({
         style={styles.image}
       >
         <AnimatedCachedImage
-          onLoad={() => setLoaded(true)}
+          onLoad={() => setIsLoaded(true)}
           source={source}
           fsClass={fsClass}
           style={styles.image}

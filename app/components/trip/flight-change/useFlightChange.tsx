@@ -18,8 +18,8 @@ export const useFlightChange = (
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
-  const [isDialogOpen, setDialogOpen] = useState(false);
-  const close = () => setDialogOpen(false);
+  const [isDialogOpen, setIsDialogOpen] = useState(false);
+  const close = () => setIsDialogOpen(false);
   const confirm = () => {
     dispatch(openFlightChangePage({ pnr, componentId }));
     close();
@@ -48,7 +48,7 @@ export const useFlightChange = (
       </View>
     </OverlayFrame>
   );
-  const openDialog = () => setDialogOpen(true);
+  const openDialog = () => setIsDialogOpen(true);
   return {
     changeFlight: () => dispatch(changeReservation({ pnr, componentId, confirm: openDialog })),
     confirmDialog,

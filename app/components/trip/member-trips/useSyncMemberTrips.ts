@@ -15,13 +15,13 @@ export const hasNeverLoadedMemberTrips = (state: RootState): boolean =>
  * that has ended, even if it failed.
  */
 export const useSyncMemberTrips = (): boolean => {
-  const [hasTried, setTried] = useState(false);
+  const [hasTried, setHasTried] = useState(false);
   const dispatch = useDispatch<AppDispatch>();
   const hasPaid = useSelector(({ profile }: RootState) => profile.isPaidSomeFlightOnHold);
   useVisibleEffect(() => {
     void waitForPaint()
       .then(() => dispatch(refreshStaleMemberTrips()))
-      .then(() => setTried(true));
+      .then(() => setHasTried(true));
   }, [hasPaid]);
   return hasTried;
 };

@@ -17,7 +17,7 @@ interface Props {
 export const HighlightBenefitBanner = (props: Props) => {
   const { title, content, imgSrc, buttonText, onButtonPress } = props;
   const t = useTranslations();
-  const [isVisible, setVisible] = useState(true);
+  const [isVisible, setIsVisible] = useState(true);
   if (!isVisible) return null;
   return (
     <View style={styles.banner}>
@@ -32,7 +32,7 @@ export const HighlightBenefitBanner = (props: Props) => {
             icon="CLOSE"
             fontSize={18}
             accessibilityLabel={`${t('NATIVE_BUTTON_CLOSE')}: ${title}`}
-            onPress={() => setVisible(false)}
+            onPress={() => setIsVisible(false)}
           />
         </View>
         <Text variant="caption" tone="inverse">

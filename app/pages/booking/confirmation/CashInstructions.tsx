@@ -34,13 +34,13 @@ export const CashInstructions = ({ pnrCode, payment }: Props) => {
     number: number.trim(),
   }));
   const resolveImage = useRef<(base64: string) => void>(undefined);
-  const [isSaved, setSaved] = useState<boolean>();
+  const [isSaved, setIsSaved] = useState<boolean>();
   const [isSaving, save] = useAsyncCallback(async () => {
-    setSaved(undefined);
+    setIsSaved(undefined);
     const renderedImage = new Promise<string>((resolve) => (resolveImage.current = resolve));
     const base64 = await withTimeout(renderedImage, IMAGE_TIMEOUT_MS).catch(() => '');
     const photo = { name: `norvane-${pnrCode}.png`, mimeType: 'image/png', base64 };
-    setSaved(base64 ? await savePhoto(photo) : false);
+    setIsSaved(base64 ? await savePhoto(photo) : false);
   });
   return (
     <Section title={title}>

@@ -40,10 +40,10 @@ interface Props {
 const ShareButton = ({ pnrCode }: { pnrCode: string }) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
-  const [hasFailed, setFailed] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
   const [isSharing, share] = useAsyncCallback(async () => {
-    setFailed(false);
-    setFailed(!(await dispatch(shareItinerary({ pnrCode }))));
+    setHasFailed(false);
+    setHasFailed(!(await dispatch(shareItinerary({ pnrCode }))));
   });
   return (
     <>
@@ -62,7 +62,7 @@ const ShareButton = ({ pnrCode }: { pnrCode: string }) => {
         <AlertNotification
           title={t('NATIVE_BOOKING_SHARE_MESSAGE_ERROR')}
           color="QV_ORANGE"
-          onPress={() => setFailed(false)}
+          onPress={() => setHasFailed(false)}
         />
       )}
     </>

@@ -147,7 +147,7 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
     ({ orders }: RootState) =>
       orders.find((order) => order.pnrCode === booking.pnrCode)?.payerEmail,
   );
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
   const { cart, confirmation, pnrCode, lastName, hold } = booking;
   const isPaid = status.kind === 'paid';
   const { currencyTotal: amount } = confirmation;
@@ -175,7 +175,7 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
       <ExpandableBox
         title={t(isOpen ? 'NATIVE_BKN_CART_HIDE_LIST' : 'NATIVE_BKN_CART_SHOW_LIST')}
         expanded={isOpen}
-        onToggle={() => setOpen(!isOpen)}
+        onToggle={() => setIsOpen(!isOpen)}
       >
         <Text tone="secondary" style={styles.note}>
           {t('NATIVE_BKN_CART_TAX_DESC')}

@@ -13,15 +13,15 @@ export const useBookedTripActions = (componentId: string, booking: PaidBooking) 
   const { pnrCode, lastName } = booking;
   const dispatch = useDispatch<AppDispatch>();
   const trip = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
-  const [isMissing, setMissing] = useState(false);
+  const [isMissing, setIsMissing] = useState(false);
   const [isBuying, buy] = useAsyncCallback(async (product: 'bags' | 'extras') => {
-    setMissing(false);
-    setMissing(!(await dispatch(buyAfterBooking({ componentId, pnrCode, lastName, product }))));
+    setIsMissing(false);
+    setIsMissing(!(await dispatch(buyAfterBooking({ componentId, pnrCode, lastName, product }))));
   });
   const [isOpeningPayment, pay] = useAsyncCallback(async () => {
     const result = trip ?? (await dispatch(fetchBookedTrip({ code: pnrCode, lastName })));
     const bookedTrip = isFailure(result) ? undefined : result;
-    setMissing(!bookedTrip);
+    setIsMissing(!bookedTrip);
     const legCode = bookedTrip?.getAllLegs()[0]?.legCode;
     if (legCode) await dispatch(payHold({ componentId, pnrCode, legCode }));
   });

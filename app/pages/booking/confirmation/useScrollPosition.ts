@@ -6,11 +6,11 @@ const TOP_ZONE_HEIGHT = 500;
 const BOTTOM_ZONE_HEIGHT = 300;
 
 export const useScrollPosition = () => {
-  const [isInMiddle, setInMiddle] = useState(false);
+  const [isInMiddle, setIsInMiddle] = useState(false);
   const scrollOffset = useScrollOffset(({ nativeEvent }) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     const remaining = contentSize.height - layoutMeasurement.height - contentOffset.y;
-    setInMiddle(contentOffset.y >= TOP_ZONE_HEIGHT && remaining >= BOTTOM_ZONE_HEIGHT);
+    setIsInMiddle(contentOffset.y >= TOP_ZONE_HEIGHT && remaining >= BOTTOM_ZONE_HEIGHT);
   });
   return { ...scrollOffset, isInMiddle };
 };

@@ -15,17 +15,17 @@ interface Props {
 
 export const PriorityBox = ({ offer, cart }: Props) => {
   const { save } = useBookingCart();
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
   const segments = BenefitsPriorityBooking(cart, offer);
   // All travelers already have it, or other airlines operate the flights.
   if (!segments.some(({ isEnableCarrier }) => isEnableCarrier)) return null;
   return (
     <>
-      <BookingAncillaryBox {...{ offer, cart }} onOpen={() => setOpen(true)} />
+      <BookingAncillaryBox {...{ offer, cart }} onOpen={() => setIsOpen(true)} />
       <PriorityBoardingModal
         isVisible={isOpen}
         segments={segments}
-        onClose={() => setOpen(false)}
+        onClose={() => setIsOpen(false)}
         onContinue={async (segments) =>
           (await save(withPriorityBoarding(cart, offer, segments))) !== undefined
         }

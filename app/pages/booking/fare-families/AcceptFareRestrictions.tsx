@@ -78,7 +78,7 @@ const Benefit = ({ icon, title, description }: UpsellItem) => (
 const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS'>) => {
   const { componentId, leg, legFare, upsellFare, isRoundTrip, continueWithSelectedFare } = props;
   const t = useTranslations();
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
   const data = getFareComparison({
     leg,
     currentFareType: legFare.fareType ?? '',
@@ -126,7 +126,7 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
         <ExpandableBox
           title={data.modalTitle ?? ''}
           expanded={isOpen}
-          onToggle={() => setOpen(!isOpen)}
+          onToggle={() => setIsOpen(!isOpen)}
         >
           {data.fareBenefitsFrom.map(({ icon, title }) => (
             <View key={title} style={styles.missingBenefit}>

@@ -72,9 +72,9 @@ type Props = PropsOf<'BOOKING_FARES_MODAL'>;
 const Content = ({ availableFaresByFamily, onItemSelected }: Props) => {
   const t = useTranslations();
   const selectedCode = useSelector((state: RootState) => getSearchForm(state).fareFamily?.code);
-  const [isClosing, setClosing] = useState(false);
+  const [isClosing, setIsClosing] = useState(false);
   const selectFamily = useSelectAndClose(({ code, name }: FareFamilyOffer) => {
-    setClosing(true);
+    setIsClosing(true);
     onItemSelected(code === selectedCode ? null : { code, name });
   });
   return (

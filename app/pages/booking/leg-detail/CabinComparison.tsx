@@ -110,7 +110,7 @@ const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTI
     seats: offer?.seats,
     isFlexible: isFlexFare(offer?.previouslySelectedFareType),
   }).filter(({ fare }) => fare);
-  const [family, selectFamily] = useState(fareType && getFareFamily(fareType));
+  const [family, setFamily] = useState(fareType && getFareFamily(fareType));
   const shownFare = fares.find((fare) => fare.family === family) ?? fares[0];
   const type = shownFare?.fare?.fareType ?? fareType ?? '';
   const [wantsFlexible, setWantsFlexible] = useState(false);
@@ -137,7 +137,7 @@ const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTI
           leg={leg}
           families={fares.map((fare) => fare.family)}
           value={shownFare.family}
-          onSelect={selectFamily}
+          onSelect={setFamily}
         />
       )}
       {fareTexts && <Text variant="lead">{t(fareTexts.description)}</Text>}

@@ -25,7 +25,7 @@ declare module '#/config/ScreenProps' {
 const FlightLegDetail = ({ componentId, leg, offer }: PropsOf<'BOOKING_FLIGHT_LEG_DETAIL'>) => {
   const flights = leg.segments?.collection ?? [];
   const loadedAmenities = useAmenities(flights);
-  const [fare, selectFare] = useState<LegFareEstimate | null>(null);
+  const [fare, setFare] = useState<LegFareEstimate | null>(null);
   return (
     <Page>
       <LegHeading leg={leg} />
@@ -43,7 +43,7 @@ const FlightLegDetail = ({ componentId, leg, offer }: PropsOf<'BOOKING_FLIGHT_LE
           {...offer}
           leg={leg}
           selectedLegFare={fare}
-          selectFare={selectFare}
+          selectFare={setFare}
           continueWithSelectedFare={async (...selection) => {
             await NavigationService.dismissModal(componentId);
             return offer.continueWithSelectedFare(...selection);

@@ -97,18 +97,18 @@ export const CubaTravelPurposeFields = () => {
 
 export const MoreDetails = ({ formOptions }: { formOptions: TravelerFormOptions }) => {
   const t = useTranslations();
-  const [isOpened, setOpened] = useState(false);
+  const [isOpened, setIsOpened] = useState(false);
   const isFirst = formOptions.passengerIndex === 0;
   const names = [...(isFirst ? [] : CONTACT_FIELDS), ...PROGRAM_FIELDS, ...COMPANY_FIELDS];
   const hasError = useFormSelector(({ errors }) =>
     names.some((name) => errors[name] && !isMissingNumberError(errors[name])),
   );
-  if (hasError && !isOpened) setOpened(true);
+  if (hasError && !isOpened) setIsOpened(true);
   return (
     <ExpandableBox
       title={t('NATIVE_BOOKING_PAX_INFO_FORM_MORE')}
       expanded={isOpened}
-      onToggle={() => setOpened(!isOpened)}
+      onToggle={() => setIsOpened(!isOpened)}
     >
       <View>
         {!isFirst && <PersonFields names={CONTACT_FIELDS} />}

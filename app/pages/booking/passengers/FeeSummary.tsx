@@ -93,10 +93,10 @@ const FeeSummary = ({
   onClose,
 }: PropsOf<'BOOKING_PASSENGER_SELECTION_TUA_SUMMARY_OVERLAY'>) => {
   const t = useTranslations();
-  const [isVisible, setVisible] = useState(true);
+  const [isVisible, setIsVisible] = useState(true);
   const closeWith = (callback: typeof onContinue) => () => {
     if (!isVisible) return;
-    setVisible(false);
+    setIsVisible(false);
     callback(componentId);
   };
   const close = closeWith(onClose);

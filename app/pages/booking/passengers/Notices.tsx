@@ -14,7 +14,7 @@ export const Notices = () => {
   const member = useSelector(getMember);
   const { action, showError = false } =
     useSelector(({ booking }: RootState) => booking.profileActionFail) ?? {};
-  const [isGreeted, setGreeted] = useState(false);
+  const [isGreeted, setIsGreeted] = useState(false);
   if (showError && (action === PROFILE_ACTIONS.ADD || action === PROFILE_ACTIONS.UPDATE)) {
     return (
       <AlertNotification
@@ -35,5 +35,5 @@ export const Notices = () => {
     const suffix = gender === 'F' ? 'FEMALE' : 'MALE';
     return t(`NATIVE_BOOKING_LOGIN_SUCCESS_NOTIFICATION_${suffix}`, { user: firstName });
   };
-  return <AlertNotification title={getGreeting()} removeAfter onPress={() => setGreeted(true)} />;
+  return <AlertNotification title={getGreeting()} removeAfter onPress={() => setIsGreeted(true)} />;
 };

@@ -122,14 +122,14 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
     goToSlot,
     ...slotState
   } = useTravelerSlots();
-  const [isTooYoung, setTooYoung] = useState(false);
+  const [isTooYoung, setIsTooYoung] = useState(false);
   const fareLockPrompt = useFareLockPrompt(isFull);
   const continueBooking = useContinueFromPassengers(step, slotState.slots);
   useResetNextSteps();
   usePreloadScreens(NEXT_SCREENS);
 
   const checkAndContinue = () => {
-    if (!areAccompanied) return setTooYoung(true);
+    if (!areAccompanied) return setIsTooYoung(true);
     if (firstIncompleteSlot >= 0) return goToSlot(firstIncompleteSlot);
     fareLockPrompt.markAsContinued();
     return continueBooking();
@@ -160,7 +160,7 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
         )}
       </Step>
       <FareLockSheet visible={fareLockPrompt.isOpen} onClose={fareLockPrompt.close} />
-      <AgeRestriction isVisible={isTooYoung} onClose={() => setTooYoung(false)} />
+      <AgeRestriction isVisible={isTooYoung} onClose={() => setIsTooYoung(false)} />
     </>
   );
 };

@@ -9,19 +9,19 @@ import type { RootState } from '#/store/asyncActions';
  */
 export const useFareLockPrompt = (isFull: boolean) => {
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
   const hasContinued = useRef(false);
   useScreenEvents({
     componentDidAppear: () => {
       if (!hasContinued.current || !isFull) return;
-      if (cart?.fareLockOffer && !cart.isFareLockOfferSelected) setOpen(true);
+      if (cart?.fareLockOffer && !cart.isFareLockOfferSelected) setIsOpen(true);
     },
   });
   return {
     isOpen,
     close: () => {
       hasContinued.current = false;
-      setOpen(false);
+      setIsOpen(false);
     },
     markAsContinued: () => {
       hasContinued.current = true;

@@ -69,7 +69,7 @@ export const BookingPaymentMethods = ({
             <Notice>{t('NATIVE_BOOKING_PAYMENT_HELD_CASH')}</Notice>
           )}
           {choice.canPayCash && (
-            <PaymentMethodTabs isCash={choice.isCash} onPress={choice.setCash} />
+            <PaymentMethodTabs isCash={choice.isCash} onPress={choice.setWantsCash} />
           )}
           {choice.isCash ? (
             <CashTerms choice={choice} />

@@ -30,7 +30,7 @@ const Row = () => {
   const choice = {
     cards,
     cardIndex,
-    setCardIndex,
+    selectCard: setCardIndex,
     getSecurityCode: () => '',
   } as unknown as PaymentSelection;
   return (

@@ -28,7 +28,7 @@ interface Props {
  */
 export const CardPager = ({ choice, failureCount, getFavoriteButtonProps }: Props) => {
   const t = useTranslations();
-  const { cards, cardIndex, getSecurityCode, setCode, setCardIndex, saveEnteredCard } = choice;
+  const { cards, cardIndex, getSecurityCode, setCode, selectCard, saveEnteredCard } = choice;
   const pager = useRef<PagerHandle>(null);
   const scrollToInitialCard = useEffectEvent(
     () => cardIndex > 0 && pager.current?.goTo(cardIndex, true),
@@ -63,10 +63,10 @@ export const CardPager = ({ choice, failureCount, getFavoriteButtonProps }: Prop
     const isNewCard = cards.length > previousCount.current && isLastEntered;
     const next = isNewCard ? cards.length - 1 : 0;
     previousCount.current = cards.length;
-    setCardIndex(next);
+    selectCard(next);
     if (isNewCard) setNewCardIndex(next);
     pager.current?.goTo(next);
-  }, [cards.length, isLastEntered, setCardIndex]);
+  }, [cards.length, isLastEntered, selectCard]);
 
   if (cards.length === 0) return <EmptyCard onPress={() => void open()} />;
   return (
@@ -75,7 +75,7 @@ export const CardPager = ({ choice, failureCount, getFavoriteButtonProps }: Prop
         ref={pager}
         index={cardIndex}
         name={t('NATIVE_BOOKING_PAYMENT_CARD')}
-        onPageChange={setCardIndex}
+        onPageChange={selectCard}
         hasCards
       >
         {[

@@ -29,8 +29,8 @@ interface Props {
 export const InsuranceBeforePayment = ({ ref, step, cart, pay }: Props) => {
   // The extras page may not show this insurance, so it is looked up among all offers.
   const offers = useSelector(({ booking }: RootState) => booking.ancillaries?.collection);
-  const [isOpen, setOpen] = useState(false);
-  const [hasDeclined, setDeclined] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
+  const [hasDeclined, setHasDeclined] = useState(false);
   const offer = offers?.find(
     (ancillaryOffer) =>
       'ancillary' in ancillaryOffer && ancillaryOffer.ancillary?.type === TRAVEL_INSURANCE_TYPE,
@@ -42,16 +42,16 @@ export const InsuranceBeforePayment = ({ ref, step, cart, pay }: Props) => {
     insurableTravelers.length > 0 &&
     !cart.isFareLockOfferSelected &&
     !cart.hasTravelerWithAncillaryItem(offer!);
-  useImperativeHandle(ref, () => ({ payOrOffer: () => (isOffered ? setOpen(true) : pay()) }));
+  useImperativeHandle(ref, () => ({ payOrOffer: () => (isOffered ? setIsOpen(true) : pay()) }));
 
   const addInsurance = async () => {
     const ids = insurableTravelers.flatMap(({ indexId }) => indexId ?? []);
     await step.save(cart.setTravelerAncillaryToMultipleTravelers(ids, [], product!));
-    setOpen(false);
+    setIsOpen(false);
   };
   const payWithoutInsurance = () => {
-    setDeclined(true);
-    setOpen(false);
+    setHasDeclined(true);
+    setIsOpen(false);
     pay();
   };
   return (

@@ -57,7 +57,7 @@ test('an expired card comes last, and can pay once it has a new expiry date', ()
   const { result } = renderPaymentSelection(createTestStore(makeState({ member })));
   expect(result.current.cards).toMatchObject(personalCreditCards.toReversed());
   const expiredCard = result.current.cards[1] as UserProfileCreditCardUIModel;
-  act(() => result.current.setCardIndex(1));
+  act(() => result.current.selectCard(1));
   act(() => result.current.setCode(expiredCard, '123'));
   expect(result.current.entry).toBeUndefined();
   const card = new UserProfileCreditCardUIModel({ ...expiredCard, expiryDate: '2060-09' });

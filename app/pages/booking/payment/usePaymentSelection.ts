@@ -68,12 +68,10 @@ export const usePaymentSelection = () => {
   const isFareLocked = useSelector(
     ({ booking }: RootState) => booking.bookingShoppingCart?.isFareLockOfferSelected === true,
   );
-  const [wantsCash, setCash] = useState(false);
+  const [wantsCash, setWantsCash] = useState(false);
   const [acceptsTerms, setAcceptsTerms] = useState(false);
   // If the user comes back to this step, the card that they entered last is selected.
-  const [cardIndex, updateCardIndex] = useState(
-    getUnmaskedCard(cards.at(-1)) ? cards.length - 1 : 0,
-  );
+  const [cardIndex, setCardIndex] = useState(getUnmaskedCard(cards.at(-1)) ? cards.length - 1 : 0);
   const [codes, setCodes] = useState<ReadonlyMap<SavedCard, string>>(new Map());
   const [plan, setPlan] = useState<InstallmentPlan>({});
 
@@ -119,7 +117,7 @@ export const usePaymentSelection = () => {
       const maskedCard = addEnteredCard(entered, replacedCard);
       if (code) setCodes(new Map(codes).set(maskedCard, code));
     },
-    setCash,
+    setWantsCash,
     setAcceptsTerms,
     setCode: (savedCard: SavedCard, code: string) => setCodes(new Map(codes).set(savedCard, code)),
     clearSecurityCode: () => {
@@ -128,9 +126,9 @@ export const usePaymentSelection = () => {
       setCodes(new Map(codes).set(card, ''));
     },
     /** Resets the plan, as another card may be from another bank. */
-    setCardIndex: (next: number) => {
+    selectCard: (next: number) => {
       if (next !== cardIndex) setPlan({});
-      updateCardIndex(next);
+      setCardIndex(next);
     },
     setBank: (next: string) => setPlan({ cardType, bank: next }),
     setInstallments: (next: Installment) => setPlan({ cardType, bank, installments: next }),

@@ -26,7 +26,7 @@ export const RestrictionsBanner = () => {
     await waitForPaint();
     return BenefitsCmsService.retrieveBannerInformation(storefrontId, destination, language);
   });
-  const [isClosed, setClosed] = useState(false);
+  const [isClosed, setIsClosed] = useState(false);
   if (!banner || isClosed) return null;
   const url = UrlsManager.getInstance().resolveHomePathUrl(banner.urlCallAction, storefront);
   return (
@@ -43,7 +43,7 @@ export const RestrictionsBanner = () => {
         color="QV_BRAND_BLUE"
         fontSize={14}
         lineHeight={20}
-        onPress={() => setClosed(true)}
+        onPress={() => setIsClosed(true)}
       />
     </Card>
   );

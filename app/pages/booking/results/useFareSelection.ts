@@ -57,7 +57,7 @@ const useDeferredSelection = () => {
     await waitForPaint();
     startTransition(() => setSelection(latest.current));
   };
-  return { chosen: selection, latest, choose: select };
+  return { selection, latest, select };
 };
 
 export const useFareSelection = (step: BookingStepControl, options: Options) => {
@@ -69,7 +69,7 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
   const legs = useSelector((state: RootState) =>
     isLoaded ? getBookingLegsCollectionsFiltered(state, legIndex) : NO_LEGS,
   );
-  const { chosen: selection, latest, choose: select } = useDeferredSelection();
+  const { selection, latest, select } = useDeferredSelection();
   const selectionInCart = useMemo<SelectionKeys>(
     () => ({
       legKey: cart?.getSegmentCodesByLegIndex(legIndex)?.join('.'),

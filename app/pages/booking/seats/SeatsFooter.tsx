@@ -17,15 +17,15 @@ interface Props {
 
 export const SeatsFooter = ({ step, seatAssignment, actions, travelers }: Props) => {
   const t = useTranslations();
-  const [isNoticeOpen, setNoticeOpen] = useState(false);
-  const [isConfirmOpen, setConfirmOpen] = useState(false);
+  const [isNoticeOpen, setIsNoticeOpen] = useState(false);
+  const [isConfirmOpen, setIsConfirmOpen] = useState(false);
   const { isFinalSegment: isFinal, segmentIndex } = seatAssignment.selection;
   const { isEveryoneSeated, isQvPlus } = actions;
   // If the seats were opened as a modal, the user may also remove them.
   const canContinue = isEveryoneSeated || (step.isOpenedFromCart && !isQvPlus);
   const continueToNext = () => (isFinal ? actions.finish() : seatAssignment.goToNextFlight());
   const continueWithoutSeats = (continueBooking: () => unknown) => () => {
-    setConfirmOpen(false);
+    setIsConfirmOpen(false);
     return continueBooking();
   };
 
@@ -39,7 +39,7 @@ export const SeatsFooter = ({ step, seatAssignment, actions, travelers }: Props)
             : 'NATIVE_BOOKING_SEAT_SELECTION_NEXT_FLIGHT',
         ),
         isDisabled: !canContinue && !isQvPlus,
-        onPress: () => (canContinue ? continueToNext() : setNoticeOpen(true)),
+        onPress: () => (canContinue ? continueToNext() : setIsNoticeOpen(true)),
       }}
       otherButton={
         // A modal has no back button.
@@ -52,15 +52,15 @@ export const SeatsFooter = ({ step, seatAssignment, actions, travelers }: Props)
           ? undefined
           : {
               text: t('NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION'),
-              onPress: () => setConfirmOpen(true),
+              onPress: () => setIsConfirmOpen(true),
             }
       }
     >
       <QvPlusNotice
         visible={isNoticeOpen}
-        onSelectSeat={() => setNoticeOpen(false)}
+        onSelectSeat={() => setIsNoticeOpen(false)}
         onAutoAssign={() => {
-          setNoticeOpen(false);
+          setIsNoticeOpen(false);
           actions.assignMissingSeats();
           return continueToNext();
         }}
@@ -69,7 +69,7 @@ export const SeatsFooter = ({ step, seatAssignment, actions, travelers }: Props)
         visible={isConfirmOpen}
         travelersNumber={travelers.length}
         isFinalSegment={isFinal}
-        onSelectSeatPress={() => setConfirmOpen(false)}
+        onSelectSeatPress={() => setIsConfirmOpen(false)}
         onContinueWithoutSeatSelectionPress={continueWithoutSeats(actions.finish)}
         onNextFlightPress={continueWithoutSeats(seatAssignment.goToNextFlight)}
       />

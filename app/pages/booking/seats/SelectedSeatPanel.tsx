@@ -22,12 +22,12 @@ interface Props {
 
 export const SelectedSeatPanel = ({ selection, traveler, seatmap, seat, onRemove }: Props) => {
   const t = useTranslations();
-  const [isExitRowWarningOpen, setExitRowWarningOpen] = useState(false);
+  const [isExitRowWarningOpen, setIsExitRowWarningOpen] = useState(false);
   const selectSeat = () =>
-    seat.choice?.isExitRowSeat ? setExitRowWarningOpen(true) : selection.save(seat);
+    seat.choice?.isExitRowSeat ? setIsExitRowWarningOpen(true) : selection.save(seat);
   /** The warning closes before the panel, so that the keyboard focus returns to the seat. */
   const selectAnotherSeat = () => {
-    setExitRowWarningOpen(false);
+    setIsExitRowWarningOpen(false);
     selection.close();
   };
   return (

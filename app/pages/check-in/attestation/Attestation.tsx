@@ -118,7 +118,7 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
     getDeclaredFlightKey(pnr.pnrCode, leg.legCode),
   );
   const { declarations, isComplete, isSent, openNextForm } = passengerDeclarations;
-  const [hasAccepted, setAccepted] = useState(false);
+  const [hasAccepted, setHasAccepted] = useState(false);
   const submission = { declarations, pnrCode: pnr.pnrCode, leg };
   // A user who has sent the declarations before the app was closed must not sign them again.
   const codes = useLoad('codes', (dispatch) =>
@@ -156,7 +156,10 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
           }}
         >
           {mustSign && (
-            <PrivacyCheckbox isAccepted={hasAccepted} onPress={() => setAccepted(!hasAccepted)} />
+            <PrivacyCheckbox
+              isAccepted={hasAccepted}
+              onPress={() => setHasAccepted(!hasAccepted)}
+            />
           )}
         </StepFooter>
       }

@@ -101,7 +101,7 @@ const SubmitSheet = ({ componentId, declarations, pnrCode, legUIModel, onComplet
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const [phase, setPhase] = useState<Phase>('asking');
-  const [hasSworn, setSworn] = useState(false);
+  const [hasSworn, setHasSworn] = useState(false);
   const name = declarations[0]?.passenger.getTravelerName() ?? '';
   const close = () => NavigationService.dismissOverlay(componentId);
 
@@ -136,7 +136,7 @@ const SubmitSheet = ({ componentId, declarations, pnrCode, legUIModel, onComplet
             <SwornDeclarationCheckbox
               name={name}
               isChecked={hasSworn}
-              onPress={() => setSworn(!hasSworn)}
+              onPress={() => setHasSworn(!hasSworn)}
             />
             <ButtonGeneral size="big" disabled={!hasSworn} onPress={send}>
               {t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_SEND_DECLARATION')}

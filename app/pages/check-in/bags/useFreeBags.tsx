@@ -34,7 +34,7 @@ export const useFreeBags = ({ step, cart, leg, offer }: Options) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const storefront = useSelector(getStorefront);
-  const [isDeclined, setDeclined] = useState(false);
+  const [isDeclined, setIsDeclined] = useState(false);
   /**
    * The traveler whose benefits the picker shows first. `onContinue` continues the purchase that it
    * has interrupted.
@@ -103,7 +103,7 @@ export const useFreeBags = ({ step, cart, leg, offer }: Options) => {
               type="outline"
               color="QV_LIGHT_BLUE"
               onPress={() => {
-                setDeclined(true);
+                setIsDeclined(true);
                 close();
                 pickerRequest.onContinue?.();
               }}

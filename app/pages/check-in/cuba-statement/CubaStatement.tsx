@@ -28,7 +28,7 @@ const conditions = [1, 2, 3, 4] as const;
 const CubaStatement = (props: PropsOf<'INFORMATION_SCREEN_CHECKIN'>) => {
   const { componentId, name, onAccept, onCancel } = props;
   const t = useTranslations();
-  const [isSubjectToRules, setSubjectToRules] = useState(false);
+  const [isSubjectToRules, setIsSubjectToRules] = useState(false);
   if (isSubjectToRules) {
     return (
       <Page footer={<ConfirmFooter accept={{ onPress: () => onAccept(componentId) }} />}>
@@ -61,7 +61,7 @@ const CubaStatement = (props: PropsOf<'INFORMATION_SCREEN_CHECKIN'>) => {
           <Text variant="strong">{t('NATIVE_CKI_MODAL_CUBA_FOOTER_2', { name })}</Text>
           <View style={styles.answers}>
             {renderAnswer(t('INIT_CUBA_NO'), () => onCancel(componentId))}
-            {renderAnswer(t('INIT_CUBA_YES'), () => setSubjectToRules(true))}
+            {renderAnswer(t('INIT_CUBA_YES'), () => setIsSubjectToRules(true))}
           </View>
         </PageFooter>
       }

@@ -47,7 +47,7 @@ const CoverSummary = ({
 export const InsuranceCard = (props: Props) => {
   const { product, travelers, isDomestic, isManageBooking, onSave } = props;
   const t = useTranslations();
-  const [isShowingPaid, setShowingPaid] = useState(false);
+  const [isShowingPaid, setIsShowingPaid] = useState(false);
   const status = getCoverageStatus(travelers);
   const key = status === 'NONE' ? 'NATIVE_EXTRAS_PI' : (`NATIVE_EXTRAS_PI_${status}` as const);
   const { total: basicPrice = 0, currencyCode = '' } = product?.currency ?? {};
@@ -60,7 +60,7 @@ export const InsuranceCard = (props: Props) => {
       screen: ScreenNames.COVERAGE_INFORMATION,
       passProps: { travelers, isDomestic, currencyCode, onSave },
     });
-  const showPaid = () => setShowingPaid(true);
+  const showPaid = () => setIsShowingPaid(true);
   const openCoverageDetails = () =>
     NavigationService.showOverlay({
       screen: ScreenNames.MODAL_COVERAGE,
@@ -127,7 +127,7 @@ export const InsuranceCard = (props: Props) => {
       <PaidCovers
         travelers={travelers}
         isVisible={isShowingPaid}
-        onClose={() => setShowingPaid(false)}
+        onClose={() => setIsShowingPaid(false)}
       />
     </ExtraCardLayout>
   );

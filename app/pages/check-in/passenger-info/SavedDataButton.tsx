@@ -41,7 +41,7 @@ export const SavedDataButton = () => {
   const { change, getValues, setNotes } = useFormController();
   const { lockedFields, traveler, country } = usePassenger();
   const member = useSelector(getMember);
-  const [isPickerOpen, setPickerOpen] = useState(false);
+  const [isPickerOpen, setIsPickerOpen] = useState(false);
   const guestDetails = useSelector(getGuestDetails);
   const filledValues = useRef<FormValues>({});
   if (!member && isEmpty(guestDetails)) return null;
@@ -79,7 +79,7 @@ export const SavedDataButton = () => {
         isFullWidth={false}
         onPress={() =>
           member
-            ? setPickerOpen(true)
+            ? setIsPickerOpen(true)
             : fill(
                 pickShareableValues(
                   traveler,
@@ -102,7 +102,7 @@ export const SavedDataButton = () => {
               isResidenceGuessed(person) ? 'passportResidence' : undefined,
             )
           }
-          onClose={() => setPickerOpen(false)}
+          onClose={() => setIsPickerOpen(false)}
         />
       )}
     </>

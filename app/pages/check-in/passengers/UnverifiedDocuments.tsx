@@ -22,7 +22,7 @@ interface Props {
 export const UnverifiedDocuments = ({ pnr, legCode, isManageBooking }: Props) => {
   const t = useTranslations();
   const isCheckEnabled = useSelector(getStorefrontSsrAdocFlag);
-  const [isRead, setRead] = useState(false);
+  const [isRead, setIsRead] = useState(false);
   return (
     <OverlayModalWrapper
       visible={!isRead && getDocumentCheck(pnr, legCode, isCheckEnabled) === 'missing'}
@@ -46,7 +46,7 @@ export const UnverifiedDocuments = ({ pnr, legCode, isManageBooking }: Props) =>
           iconRight="ARROW_RIGHT_2"
           iconColor="WHITE"
           iconSize={10}
-          onPress={() => setRead(true)}
+          onPress={() => setIsRead(true)}
         >
           {t(
             isManageBooking

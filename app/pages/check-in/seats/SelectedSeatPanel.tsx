@@ -54,7 +54,7 @@ export const SelectedSeatPanel = (props: Props) => {
   // points for it.
   const [seatForPoints, setSeatForPoints] = useState<string>();
   const paysWithPoints = seatForPoints === seat.code;
-  const [isExitWarningOpen, setExitWarningOpen] = useState(false);
+  const [isExitWarningOpen, setIsExitWarningOpen] = useState(false);
   const { traveler } = travelerSeats;
   const { price, cost = undefined } =
     selection.isRemoving && traveler
@@ -89,7 +89,7 @@ export const SelectedSeatPanel = (props: Props) => {
   const confirmExitRow = () => {
     if (!seat.choice?.isExitRowSeat) return selectSeat();
     trackModal(t('NATIVE_BOOKING_EXIT_ROW_SEAT_WARNING_TITLE'));
-    setExitWarningOpen(true);
+    setIsExitWarningOpen(true);
   };
   const select = () => {
     const code = currentSeat?.getSeatCode();
@@ -153,7 +153,7 @@ export const SelectedSeatPanel = (props: Props) => {
       <SeatWarningModal
         visible={isExitWarningOpen}
         saveSeat={selectSeat}
-        pickNewSeat={() => setExitWarningOpen(false)}
+        pickNewSeat={() => setIsExitWarningOpen(false)}
       />
     </>
   );

@@ -22,7 +22,7 @@ export const usePremiumCabinOffer = (options: Options) => {
   const { step, cart, pnr, travelerSeats, segmentCode, dismissedNotices, onDismissNotices } =
     options;
   const dispatch = useDispatch<AppDispatch>();
-  const [hasScrolled, setScrolled] = useState(false);
+  const [hasScrolled, setHasScrolled] = useState(false);
   const isBeingPaid = useSelector((state: RootState) => hasPendingOrder(state, pnr.pnrCode));
   const isPurchasable = getAvailableUpgrades(cart, pnr).some(
     (offer) => offer.segmentCode === segmentCode,
@@ -40,7 +40,7 @@ export const usePremiumCabinOffer = (options: Options) => {
     },
     hasBanner:
       isPurchasable && !isBeingPaid && hasScrolled && !dismissedNotices.includes('premium-cabin'),
-    onScroll: () => setScrolled(true),
+    onScroll: () => setHasScrolled(true),
     closeBanner: () => onDismissNotices('premium-cabin'),
   };
 };

@@ -15,7 +15,7 @@ interface Props {
 export const SignInForPoints = ({ isPermanent = false }: Props) => {
   const t = useTranslations();
   const { trip } = useStepContext();
-  const [isOpen, setOpen] = useState(true);
+  const [isOpen, setIsOpen] = useState(true);
   if (!isOpen) return null;
   return (
     <View style={styles.banner}>
@@ -32,7 +32,7 @@ export const SignInForPoints = ({ isPermanent = false }: Props) => {
           color="QV_BRAND_BLUE"
           fontSize={14}
           lineHeight={24}
-          onPress={() => setOpen(false)}
+          onPress={() => setIsOpen(false)}
         />
       )}
     </View>

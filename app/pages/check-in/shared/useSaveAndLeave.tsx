@@ -33,7 +33,7 @@ export const useSaveAndLeave = (step: StepControl) => {
   const text = t('TRANSACT_CLUB_ALTIVA_VALIDATION_FAILURE');
   const dispatch = useDispatch<AppDispatch>();
   const market = useConfig();
-  const [isWarningOpen, setWarningOpen] = useState(false);
+  const [isWarningOpen, setIsWarningOpen] = useState(false);
   const pendingSave = useRef<Promise<unknown>>(undefined);
   // If the user leaves during a save, wait for it. Otherwise the trip would be fetched without the
   // new data, and the next visit would save the old data again.
@@ -58,7 +58,7 @@ export const useSaveAndLeave = (step: StepControl) => {
         const advice = getAirportAdvice(trip.leg, 'meetStaff', market);
         void showMessage(t('NATIVE_SPECIAL_SERVICES_SAVED'), advice);
       }
-    } else if (Navigation.isOpen(step.props.componentId)) setWarningOpen(true);
+    } else if (Navigation.isOpen(step.props.componentId)) setIsWarningOpen(true);
     else void showMessage(title, text);
   };
   const warning = (
@@ -67,7 +67,7 @@ export const useSaveAndLeave = (step: StepControl) => {
       title={title}
       description={text}
       buttonRed={t('NATIVE_MY_TRIPS_REMOVE_TRIP_OK')}
-      actionRedButton={() => setWarningOpen(false)}
+      actionRedButton={() => setIsWarningOpen(false)}
     />
   );
   return { saveAndLeave, warning };

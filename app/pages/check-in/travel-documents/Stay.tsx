@@ -35,13 +35,13 @@ declare module '#/config/ScreenProps' {
  */
 const useCubaStatement = (traveler: FormTraveler, isToHavana: boolean) => {
   const t = useTranslations();
-  const [isSubjectToCubaRules, setSubjectToCubaRules] = useState<boolean | undefined>(
+  const [isSubjectToCubaRules, setIsSubjectToCubaRules] = useState<boolean | undefined>(
     isToHavana ? undefined : false,
   );
 
   const openQuestion = () => {
     const saveAnswer = (isSubject: boolean) => (componentId: string) => {
-      setSubjectToCubaRules(isSubject);
+      setIsSubjectToCubaRules(isSubject);
       return NavigationService.dismissModal(componentId);
     };
     void NavigationService.showModal({

@@ -124,7 +124,7 @@ const DocumentsForm = withForm<Props>({
   const documentType = useSelector(
     (state: RootState) => (getFormValues(state, form) as DocumentValues).paper,
   );
-  const [isConfirmed, setConfirmed] = useState(false);
+  const [isConfirmed, setIsConfirmed] = useState(false);
 
   const counterText = t(
     isLapInfant(traveler)
@@ -133,7 +133,7 @@ const DocumentsForm = withForm<Props>({
   );
 
   const selectType = (type?: DocumentType) => {
-    setConfirmed(false);
+    setIsConfirmed(false);
     change('paper', type);
   };
   const saveAndContinue = async () => {
@@ -203,7 +203,7 @@ const DocumentsForm = withForm<Props>({
             <SelectableRow
               label={t('NATIVE_TIMATIC_NO_VISA_CONFIRM')}
               isSelected={isConfirmed}
-              onPress={() => setConfirmed(!isConfirmed)}
+              onPress={() => setIsConfirmed(!isConfirmed)}
             />
           ) : (
             <Text>{counterText}</Text>

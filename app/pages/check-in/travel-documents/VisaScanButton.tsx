@@ -11,7 +11,7 @@ export const VisaScanButton = () => {
   const t = useTranslations();
   const { change } = useFormController();
   const canScan = useCanScanDocuments();
-  const [isIncomplete, setIncomplete] = useState(false);
+  const [isIncomplete, setIsIncomplete] = useState(false);
   if (!canScan) return null;
 
   const fillIn = ({ number, expirationDate, issueCity }: ScannedVisa) => {
@@ -23,12 +23,12 @@ export const VisaScanButton = () => {
     openVisaScannerDetailsModal({
       pageType: 'checkin',
       onVisaScanSuccess: (visa) => {
-        setIncomplete(!visa.number || !visa.expirationDate || !visa.issueCity);
+        setIsIncomplete(!visa.number || !visa.expirationDate || !visa.issueCity);
         fillIn(visa);
       },
     });
   const scanAgain = () => {
-    setIncomplete(false);
+    setIsIncomplete(false);
     scan();
   };
   return (
@@ -40,7 +40,7 @@ export const VisaScanButton = () => {
         subtitle={t('NATIVE_CKN_APP_SCAN_VISA_SCAN_ERROR_DESCRIPTION')}
         cancelMessage={t('NATIVE_CKN_APP_SCAN_VISA_CTA_EDIT')}
         okMessage={t('NATIVE_CKN_APP_SCAN_VISA_CTA_SCAN_AGAIN')}
-        handleCancel={() => setIncomplete(false)}
+        handleCancel={() => setIsIncomplete(false)}
         handleAccepted={scanAgain}
       />
     </>

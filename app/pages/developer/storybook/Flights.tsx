@@ -24,9 +24,9 @@ const flight = {
 };
 
 export const Flights = ({ texts }: { texts: SampleTexts }) => {
-  const [isSubscribed, setSubscribed] = useState(false);
+  const [isSubscribed, setIsSubscribed] = useState(false);
   const [search, setSearch] = useState('');
-  const [isReturn, setReturn] = useState(false);
+  const [isReturn, setIsReturn] = useState(false);
   const [barPresence] = useState(() => new Animated.Value(1));
   return (
     <Section title={texts.flights}>
@@ -48,18 +48,18 @@ export const Flights = ({ texts }: { texts: SampleTexts }) => {
         desc="NATIVE_FLIGHT_DETAIL_NOTIFICATION_ON"
         iconName="BELL"
         value={isSubscribed}
-        onValueChange={setSubscribed}
+        onValueChange={setIsSubscribed}
       />
       <View role="tablist" style={styles.blue}>
         <ButtonDestinationType
           title={texts.oneWay}
           active={!isReturn}
-          onPress={() => setReturn(false)}
+          onPress={() => setIsReturn(false)}
         />
         <ButtonDestinationType
           title={texts.return}
           active={isReturn}
-          onPress={() => setReturn(true)}
+          onPress={() => setIsReturn(true)}
         />
       </View>
       <SearchField label={texts.search} search={search} onSearch={setSearch} />

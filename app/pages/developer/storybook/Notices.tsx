@@ -45,8 +45,8 @@ const flights = [
 ];
 
 export const Notices = ({ texts }: { texts: SampleTexts }) => {
-  const [isShown, setShown] = useState(true);
-  const [isChoosing, setChoosing] = useState(false);
+  const [isShown, setIsShown] = useState(true);
+  const [isChoosing, setIsChoosing] = useState(false);
   return (
     <Section title={texts.notices}>
       {isShown ? (
@@ -55,11 +55,11 @@ export const Notices = ({ texts }: { texts: SampleTexts }) => {
           subTitle={texts.keepSeat}
           color="QV_PURPLE"
           icon="SEAT_FULL"
-          onPress={() => setShown(false)}
+          onPress={() => setIsShown(false)}
           onAlertPress={() => undefined}
         />
       ) : (
-        <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={() => setShown(true)}>
+        <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={() => setIsShown(true)}>
           {texts.seatGone}
         </ButtonGeneral>
       )}
@@ -79,13 +79,13 @@ export const Notices = ({ texts }: { texts: SampleTexts }) => {
         <Text tone="secondary">{texts.bagsText}</Text>
       </SectionSeparator>
       <BoardingTerminalChange arrivalTerminal="1" departureTerminal="2" layoverTime={95} />
-      <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={() => setChoosing(true)}>
+      <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={() => setIsChoosing(true)}>
         {texts.priority}
       </ButtonGeneral>
       <PriorityBoardingModal
         isVisible={isChoosing}
         segments={flights}
-        onClose={() => setChoosing(false)}
+        onClose={() => setIsChoosing(false)}
         onContinue={() => Promise.resolve(true)}
       />
     </Section>

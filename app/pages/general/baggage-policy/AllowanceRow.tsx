@@ -13,7 +13,7 @@ interface Props {
 }
 
 export const AllowanceRow = ({ title, columns, values }: Props) => {
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
   return (
     <View style={styles.row}>
       <ExpandableBox
@@ -21,7 +21,7 @@ export const AllowanceRow = ({ title, columns, values }: Props) => {
         expanded={isOpen}
         onToggle={() => {
           animateNextLayout();
-          setOpen(!isOpen);
+          setIsOpen(!isOpen);
         }}
       >
         <View style={styles.cells}>

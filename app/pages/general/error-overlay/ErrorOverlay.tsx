@@ -40,7 +40,7 @@ const ErrorOverlay = ({ componentId, incident: incidentProp, dispatch, storefron
   const [initialState] = useState(
     incidentProp ? { ...errorHandling, incident: incidentProp } : errorHandling,
   );
-  const [isClosing, setIsLeaving] = useState(false);
+  const [isClosing, setIsClosing] = useState(false);
   const { incident, customMessage, customActionHandleContinue, customTitleButton } = initialState;
   const hasNothingToShow = !incident;
 
@@ -67,7 +67,7 @@ const ErrorOverlay = ({ componentId, incident: incidentProp, dispatch, storefron
   const isAbort = incident.actionable === actionableCodes.ABORT;
 
   const fadeAndClose = () => {
-    setIsLeaving(true);
+    setIsClosing(true);
     setTimeout(() => {
       void close();
       if (isAbort) void NavigationService.dismissAllModals();

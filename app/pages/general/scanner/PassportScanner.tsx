@@ -23,7 +23,7 @@ const SUCCESS_VISIBLE_MS = 2000;
 const PassportScanner = (props: PropsOf<'PASSPORT_SCANNER'>) => {
   const { componentId, onPassportScanSuccess, onPassportScanFailure } = props;
   const t = useTranslations();
-  const [isDone, setDone] = useState(false);
+  const [isDone, setIsDone] = useState(false);
   const hasEnded = useRef(false);
   const imageCount = useRef(0);
   const close = () => NavigationService.dismissModal(componentId);
@@ -36,7 +36,7 @@ const PassportScanner = (props: PropsOf<'PASSPORT_SCANNER'>) => {
     hasEnded.current = true;
     if (passport) {
       onPassportScanSuccess(passport);
-      setDone(true);
+      setIsDone(true);
       setTimeout(close, SUCCESS_VISIBLE_MS);
     } else {
       onPassportScanFailure?.();

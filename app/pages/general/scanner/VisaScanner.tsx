@@ -29,7 +29,7 @@ const hints = {
 const VisaScanner = (props: PropsOf<'VISA_SCANNER'>) => {
   const { componentId, onVisaScanSuccess, onVisaScanFailure, pageType } = props;
   const t = useTranslations();
-  const [isDone, setDone] = useState(false);
+  const [isDone, setIsDone] = useState(false);
   const [error, setError] = useState<VisaError>('TEXT_TOO_SHORT');
   const hasEnded = useRef(false);
   const failures = useRef(0);
@@ -41,7 +41,7 @@ const VisaScanner = (props: PropsOf<'VISA_SCANNER'>) => {
     if (reading?.visa) {
       hasEnded.current = true;
       onVisaScanSuccess(reading.visa);
-      setDone(true);
+      setIsDone(true);
       setTimeout(close, SUCCESS_VISIBLE_MS);
       return;
     }

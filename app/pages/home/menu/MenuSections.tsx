@@ -20,11 +20,11 @@ interface Props extends MenuRowHandlers {
 
 const useSlideTransition = (activeSection: MenuSection) => {
   const [progress] = useState(() => new Animated.Value(1));
-  const [currentSection, setShown] = useState(activeSection);
+  const [currentSection, setCurrentSection] = useState(activeSection);
   const [leaving, setLeaving] = useState<MenuSection>();
   if (currentSection !== activeSection) {
     setLeaving(currentSection);
-    setShown(activeSection);
+    setCurrentSection(activeSection);
   }
 
   useEffect(() => {

@@ -19,11 +19,11 @@ import { useBridgePassTexts } from './useBridgePassTexts';
 export const BridgePassActions = ({ pass, pnrCode }: { pass: BridgePass; pnrCode: string }) => {
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   // If the wallet could not add a pass, the user can save it as a file instead.
-  const [hasWalletFailed, setWalletFailed] = useState(false);
+  const [hasWalletFailed, setHasWalletFailed] = useState(false);
   const addToWallet = useAddBridgePassToWallet({
     pass,
     pnr,
-    onFailure: () => setWalletFailed(true),
+    onFailure: () => setHasWalletFailed(true),
   });
   const { isLoading, run } = useExport();
   const texts = useBridgePassTexts(pass);

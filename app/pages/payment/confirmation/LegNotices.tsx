@@ -42,7 +42,7 @@ interface Props {
 /** Shown first, because everyone who flies to Havana needs the card. */
 const TouristCard = () => {
   const t = useTranslations();
-  const [isRead, setRead] = useState(false);
+  const [isRead, setIsRead] = useState(false);
   if (isRead) return null;
   return (
     <OverlayModalWrapper
@@ -55,7 +55,7 @@ const TouristCard = () => {
         <Text variant="strong">{t('NATIVE_TIMATIC_HAVANA_TOURIST_CARD_TO_ABORT')}</Text>
         <Text>{t('NATIVE_TIMATIC_HAVANA_ACQUIRE_DOCUMENT')}</Text>
         <SectionSeparator />
-        <ButtonGeneral size="big" onPress={() => setRead(true)}>
+        <ButtonGeneral size="big" onPress={() => setIsRead(true)}>
           {t('NATIVE_BUTTON_OK')}
         </ButtonGeneral>
       </View>

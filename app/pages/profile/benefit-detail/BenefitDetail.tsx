@@ -67,10 +67,10 @@ const BenefitDetail = ({
 }: PropsOf<'MY_PROFILE_BENEFIT_DETAIL'>) => {
   const t = useTranslations();
   const { icon, title, subtitle, description, isUpgradeBenefit } = benefit;
-  const [isOpen, setOpen] = useState(true);
+  const [isOpen, setIsOpen] = useState(true);
   const close = () => {
     if (!isOpen) return;
-    setOpen(false);
+    setIsOpen(false);
     // The card disappears first, then the backdrop.
     setTimeout(() => void NavigationService.dismissOverlay(componentId), getAnimationDuration(400));
   };

@@ -11,12 +11,12 @@ interface Props {
 }
 
 export const DismissibleHint = ({ owner, hint, children }: Props) => {
-  const [isShown, setShown] = useState(false);
+  const [isShown, setIsShown] = useState(false);
   useEffect(() => {
-    void isHintDismissed(owner, hint).then((isDismissed) => setShown(!isDismissed));
+    void isHintDismissed(owner, hint).then((isDismissed) => setIsShown(!isDismissed));
   }, [owner, hint]);
   const close = () => {
-    setShown(false);
+    setIsShown(false);
     void dismissHint(owner, hint);
   };
   return isShown && <Notice onClose={close}>{children}</Notice>;

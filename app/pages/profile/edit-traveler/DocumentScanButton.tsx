@@ -75,18 +75,18 @@ interface Props {
 export const DocumentScanButton = ({ kind, suffix, isNew, onScanned }: Props) => {
   const t = useTranslations();
   const { change, getValues } = useFormController();
-  const [isUnsure, setUnsure] = useState(false);
+  const [isUnsure, setIsUnsure] = useState(false);
 
   const fillIn = (found: PersonValues) => {
     const read = Object.entries(found).filter(([, value]) => value);
     for (const [field, value] of read) change(`${field}${suffix}`, value);
-    setUnsure(read.length < Object.keys(found).length);
+    setIsUnsure(read.length < Object.keys(found).length);
     onScanned();
   };
   const scan = useStableCallback((isRepeated: boolean = false) => {
     // If the first scan of a passport finds nothing, there is no warning: the user can fill in the
     // form.
-    const handleFailure = () => setUnsure(isRepeated || kind === 'visa');
+    const handleFailure = () => setIsUnsure(isRepeated || kind === 'visa');
     const read = (found: PersonValues) =>
       Object.values(found).some(Boolean) ? fillIn(found) : handleFailure();
     openScanner(kind, read, handleFailure);
@@ -110,9 +110,9 @@ export const DocumentScanButton = ({ kind, suffix, isNew, onScanned }: Props) =>
         subtitle={t(description)}
         cancelMessage={t(edit)}
         okMessage={t(again)}
-        handleCancel={() => setUnsure(false)}
+        handleCancel={() => setIsUnsure(false)}
         handleAccepted={() => {
-          setUnsure(false);
+          setIsUnsure(false);
           scan(true);
         }}
       />

@@ -114,9 +114,9 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
     // If the user has closed and reopened the form, its fields may contain newer input.
     if (Navigation.isOpen(componentId)) markSaved();
   };
-  const [isConfirming, setConfirming] = useState(false);
+  const [isConfirming, setIsConfirming] = useState(false);
   const remove = async () => {
-    setConfirming(false);
+    setIsConfirming(false);
     if (!slot || !texts) return;
     const { kind, suffix } = slot;
     const number = `${kind}Number${suffix}` as const;
@@ -151,7 +151,7 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
         onSave={save}
         removal={
           isSavedDocument && texts
-            ? { label: t(texts.remove), onPress: () => setConfirming(true) }
+            ? { label: t(texts.remove), onPress: () => setIsConfirming(true) }
             : undefined
         }
         onClose={() => NavigationService.dismissModal(componentId)}
@@ -163,7 +163,7 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
           textCancelButton={t('NATIVE_PRO_APP_TRAVELDOCS_CTA_CANCEL')}
           textActionButton={t('NATIVE_PRO_APP_TRAVELDOCS_CTA_DELETE')}
           onPress={remove}
-          onPressCancel={() => setConfirming(false)}
+          onPressCancel={() => setIsConfirming(false)}
         />
       )}
     </>

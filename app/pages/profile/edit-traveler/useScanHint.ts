@@ -15,14 +15,14 @@ export const useScanHint = (
   { kind, suffix }: DocumentSlot,
   closedHints?: Set<DocumentKind>,
 ) => {
-  const [isShown, setShown] = useState(false);
+  const [isShown, setIsShown] = useState(false);
   const hint = `${kind}s.show_tooltip_${kind}${suffix === '2' ? 2 : 1}` as const;
   useEffect(() => {
     void isHintDismissed(owner, hint).then((isDismissed) =>
-      setShown(!isDismissed && !closedHints?.has(kind)),
+      setIsShown(!isDismissed && !closedHints?.has(kind)),
     );
   }, [owner, hint, kind, closedHints]);
-  const hide = () => setShown(false);
+  const hide = () => setIsShown(false);
   const close = () => {
     hide();
     if (kind === 'visa') void dismissHint(owner, hint);

@@ -51,14 +51,14 @@ export const useTravelerSaver = (
 ) => {
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
-  const [isSaving, setSaving] = useState(false);
+  const [isSaving, setIsSaving] = useState(false);
   const [result, setResult] = useState<SaveResult>();
 
   const save = async (change: TravelerChange): Promise<boolean> => {
-    setSaving(true);
+    setIsSaving(true);
     setResult(undefined);
     const rejection = await dispatch(savePerson({ owner, initialPerson, ...change }));
-    setSaving(false);
+    setIsSaving(false);
     if (!rejection) {
       const { action } = change;
       setResult({

@@ -7,14 +7,14 @@ import { colors } from '#/config/theme';
 import { getContentImageSource } from '#/services/content/imageUrls';
 
 export const AnimatedLoadImage = ({ imgSrc }: { imgSrc: string }) => {
-  const [isLoaded, setLoaded] = useState(false);
+  const [isLoaded, setIsLoaded] = useState(false);
   return (
     <View style={styles.container}>
       {!isLoaded && <ActivityIndicator aria-hidden color={colors.QV_LIGHT_BLUE} />}
       <TransitionView to={{ opacity: isLoaded ? 1 : 0 }} duration={400} style={styles.image}>
         <AnimatedCachedImage
           source={getContentImageSource(imgSrc)}
-          onLoad={() => setLoaded(true)}
+          onLoad={() => setIsLoaded(true)}
           style={styles.image}
         />
       </TransitionView>

@@ -11,11 +11,11 @@ const SELECTION_DELAY_MS = 500;
  */
 export const useSelectedCard = (cards: readonly MemberCard[]) => {
   const [index, setIndex] = useState(0);
-  const [selectedCode, select] = useState(cards[0]?.code);
+  const [selectedCode, setSelectedCode] = useState(cards[0]?.code);
   const centered = cards[index] ?? cards[0]!;
   const selected = cards.find(({ code }) => code === selectedCode) ?? centered;
   useEffect(() => {
-    const timer = setTimeout(() => select(centered.code), SELECTION_DELAY_MS);
+    const timer = setTimeout(() => setSelectedCode(centered.code), SELECTION_DELAY_MS);
     return () => clearTimeout(timer);
   }, [centered.code]);
   return { index: cards.indexOf(centered), setIndex, selected, isSettling: centered !== selected };

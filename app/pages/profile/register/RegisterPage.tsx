@@ -40,12 +40,12 @@ export const RegisterPage = ({ componentId, dispatch, storefront, onSignIn }: Pr
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.VISTA_REGISTRO }));
   }, [dispatch]);
   const [isOnSite, setIsOnSite] = useState(false);
-  const [problem, setFailure] = useState<ErrorMessage>();
+  const [shownFailure, setShownFailure] = useState<ErrorMessage>();
   const email = useRef('');
   const register = async (values: FormValues) => {
     email.current = asText(values.email);
     const failure = await dispatch(createAccount(values));
-    if (Navigation.isOpen(componentId)) setFailure(failure);
+    if (Navigation.isOpen(componentId)) setShownFailure(failure);
     else if (failure) void showMessage(failure.title, failure.text);
   };
 
@@ -61,7 +61,11 @@ export const RegisterPage = ({ componentId, dispatch, storefront, onSignIn }: Pr
         onRegister={register}
         onShowSite={() => setIsOnSite(true)}
       />
-      <TryAgainOverlay failure={problem} onClose={() => setFailure(undefined)} onSignIn={signIn} />
+      <TryAgainOverlay
+        failure={shownFailure}
+        onClose={() => setShownFailure(undefined)}
+        onSignIn={signIn}
+      />
     </SignUpWebPage>
   );
 };

@@ -42,7 +42,7 @@ export const OnboardingBubblePrompt = ({
   onFinishPress = noop,
 }: Props) => {
   const t = useTranslations();
-  const [isFadingOut, setFadingOut] = useState(false);
+  const [isFadingOut, setIsFadingOut] = useState(false);
   const fadeOutTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(fadeOutTimer.current), []);
   const bubble = useRef<View>(null);
@@ -50,7 +50,7 @@ export const OnboardingBubblePrompt = ({
   useEffect(() => focusOn(bubble.current), []);
   const fadeOutThen = (callback: () => void) => () => {
     if (isFadingOut) return;
-    setFadingOut(true);
+    setIsFadingOut(true);
     fadeOutTimer.current = setTimeout(callback, getAnimationDuration(FADE_OUT_DURATION_MS));
   };
   // When the keyboard focus leaves the bubble, it would be hidden behind it.

@@ -41,7 +41,7 @@ const Notifications = ({ dispatch, marketingCloudDeviceToken }: Props) => {
   const foundToken = useDeviceToken();
   const token = marketingCloudDeviceToken || foundToken;
   const hasNoToken = token === '';
-  const [isOn, setPush] = usePushSwitch();
+  const [isOn, setIsOn] = usePushSwitch();
   const [hasTried, setHasTried] = useState(false);
   const contactKey = useContactKey();
   useTrackScreenView('settings - notifications');
@@ -66,7 +66,7 @@ const Notifications = ({ dispatch, marketingCloudDeviceToken }: Props) => {
     dispatch(TrackingActions.trackEventNotificationsOptionUpdate(isEnabled));
     setHasTried(true);
     void trackNotice('TapNotificacionOn');
-    setPush(isEnabled);
+    setIsOn(isEnabled);
   };
 
   return (

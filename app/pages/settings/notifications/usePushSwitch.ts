@@ -4,10 +4,10 @@ import { externalServices } from '#/platform/external-services';
 
 export const usePushSwitch = () => {
   const [isOn = false, setIsOn] = usePushEnabled();
-  const setPush = async (next: boolean) => {
+  const switchPush = async (next: boolean) => {
     setIsOn(next);
     if (next) setIsOn(await enablePushNotifications());
     else externalServices.marketing.disablePush();
   };
-  return [isOn, setPush] as const;
+  return [isOn, switchPush] as const;
 };

@@ -78,11 +78,11 @@ const AddFrequentFlyerNumber = ({ componentId, dispatch, pnrCode }: Props) => {
   const lastName = useSelector(getMember)?.passengerData?.lastName ?? '';
   const form = useSchemaForm({ initialValues, validationSchema });
   const inputs = useFormik(form, tables);
-  const [hasFailed, setFailed] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
   const close = () => NavigationService.dismissOverlay(componentId);
 
   const [isAdding, add] = useAsyncCallback(async () => {
-    setFailed(false);
+    setHasFailed(false);
     const frequentFlyerNumber = asText(form.values.frequentFlyerNumber).trim();
     const isAdded = await dispatch(setFFNAssociation({ pnrCode, frequentFlyerNumber, lastName }));
     const saveResult = (ffnAssociation: RecentFFN['ffnAssociation']) =>
@@ -90,7 +90,7 @@ const AddFrequentFlyerNumber = ({ componentId, dispatch, pnrCode }: Props) => {
     if (isAdded) {
       saveResult('SUCCESS');
       await close();
-    } else if (Navigation.isOverlay(componentId)) setFailed(true);
+    } else if (Navigation.isOverlay(componentId)) setHasFailed(true);
     // If the user has closed the form, My trips shows the failure.
     else saveResult('FAIL');
   });

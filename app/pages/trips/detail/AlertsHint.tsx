@@ -19,9 +19,9 @@ export const AlertsHint = ({ pnrCode, scrollY }: Props) => {
   const isSubscribed = useSelector((state: RootState) => getPNRHasNotification(state, pnrCode));
   // If the alerts were on at first, the hint stays hidden when the user turns them off.
   const [wasSubscribed] = useState(isSubscribed);
-  const [hasScrolled, setScrolled] = useState(false);
+  const [hasScrolled, setHasScrolled] = useState(false);
   useEffect(() => {
-    const listener = scrollY.addListener(({ value }) => value > 0 && setScrolled(true));
+    const listener = scrollY.addListener(({ value }) => value > 0 && setHasScrolled(true));
     return () => scrollY.removeListener(listener);
   }, [scrollY]);
   const isHidden = wasSubscribed || isSubscribed || hasScrolled;

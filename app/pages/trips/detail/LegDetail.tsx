@@ -68,7 +68,7 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   const isCanceled = status === 'CANCELLED';
   const legStatus = getLegStatus(leg, status);
   const header = useLegHeader({ pnrCode, leg, status: legStatus });
-  const [areBagAlertsOn, setBagAlertsOn] = useState<boolean>();
+  const [areBagAlertsOn, setAreBagAlertsOn] = useState<boolean>();
   const refreshStatus = useFlightStatusPolling({ pnr, leg, times });
   const [isRefreshing, refresh] = useAsyncCallback(async () => {
     if (!isConnected()) {
@@ -110,7 +110,7 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
         )}
         {showsAll && (
           <>
-            <FlightNotifications pnr={pnr} leg={leg} onBagAlertsChange={setBagAlertsOn} />
+            <FlightNotifications pnr={pnr} leg={leg} onBagAlertsChange={setAreBagAlertsOn} />
             <Passengers
               pnr={pnr}
               leg={leg}
@@ -124,7 +124,7 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
         )}
       </Page>
       {areBagAlertsOn !== undefined && (
-        <BagAlertsToast isOn={areBagAlertsOn} onClose={() => setBagAlertsOn(undefined)} />
+        <BagAlertsToast isOn={areBagAlertsOn} onClose={() => setAreBagAlertsOn(undefined)} />
       )}
     </>
   );

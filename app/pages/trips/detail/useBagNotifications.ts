@@ -42,7 +42,7 @@ export const useBagNotifications = ({ pnr, leg, onChange }: Options) => {
   const flightCode = flight?.segmentCode;
   const key = `${pnrCode} ${flightCode}`;
   const [config, setConfig] = useState(() => cachedConfigs.get(key) ?? getDefaultConfig());
-  const [isKnown, setKnown] = useState(false);
+  const [isKnown, setIsKnown] = useState(false);
   const cacheConfig = (newConfig: BagNotificationConfig) => {
     cachedConfigs.set(key, newConfig);
     setConfig(newConfig);
@@ -61,7 +61,7 @@ export const useBagNotifications = ({ pnr, leg, onChange }: Options) => {
     void getSmartNotificationConfig({ ...query, currentSegment: flight }).then((newConfig) => {
       if (!isCurrent) return;
       cacheConfig(newConfig);
-      setKnown(true);
+      setIsKnown(true);
     });
     return () => {
       isCurrent = false;

@@ -119,7 +119,7 @@ export const AssociationNotice = ({ pnr, entry }: Props) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;
-  const [isExplained, setExplained] = useState(false);
+  const [isExplained, setIsExplained] = useState(false);
   const dismiss = () => dispatch(removeRecentFFN(entry));
 
   if (entry.ffnAssociation === 'SUCCESS') {
@@ -155,7 +155,7 @@ export const AssociationNotice = ({ pnr, entry }: Props) => {
     <>
       <NumberNotAddedNotice
         link={t('NATIVE_MY_TRIPS_FFN_ERROR_INFO')}
-        onPress={() => setExplained(true)}
+        onPress={() => setIsExplained(true)}
       />
       {isExplained && <NameMismatch pnr={pnr} onClose={dismiss} />}
     </>

@@ -71,7 +71,7 @@ export const TripCard = memo(({ pnr, onFocused, onPress, ...props }: Props) => {
   );
   // A link may open a trip that is not paid.
   const isOpen = props.isOpen && isPaid;
-  const [isRemoving, setRemoving] = useState(false);
+  const [isRemoving, setIsRemoving] = useState(false);
   const [leg] = pnr.getAllLegs();
   const header = useRef<View>(null);
   const badge = useMemo(() => <Badge pnr={pnr} />, [pnr]);
@@ -125,7 +125,7 @@ export const TripCard = memo(({ pnr, onFocused, onPress, ...props }: Props) => {
           <Inset>
             <HoldNotice pnrCode={pnrCode} legCode={leg.legCode} />
           </Inset>
-          <RemoveTripLink pnr={pnr} onRemovingChange={setRemoving} />
+          <RemoveTripLink pnr={pnr} onRemovingChange={setIsRemoving} />
         </>
       )}
       {isPaid && (
@@ -135,7 +135,7 @@ export const TripCard = memo(({ pnr, onFocused, onPress, ...props }: Props) => {
             duration={OPEN_DURATION_MS}
             to={isOpen ? { opacity: 1 } : { opacity: 0, translateY: -80 }}
           >
-            <TripLegs pnr={pnr} onRemovingChange={setRemoving} />
+            <TripLegs pnr={pnr} onRemovingChange={setIsRemoving} />
           </TransitionView>
         </Collapsible>
       )}

@@ -37,23 +37,23 @@ interface Props {
 export const TripListFloatingBars = ({ ref, onAdd }: Props) => {
   const t = useTranslations();
   const language = useSelector(getLanguage);
-  const [isScrolled, setScrolled] = useState(false);
-  const [isPastButton, setFarDown] = useState(false);
+  const [isScrolled, setIsScrolled] = useState(false);
+  const [isPastButton, setIsPastButton] = useState(false);
   const [pnrCode, setPnrCode] = useState('');
   const timeToLeg = useTimeAwareSelector((state) => {
     const pnr = getPNRUIModelByPNRCode(state, pnrCode);
     return pnr ? getTimeToNextAvailableLeg(pnr, language) : '';
   });
   const heights = useRef<Heights>({ list: 0, content: 0 });
-  const [isLong, setLong] = useState(false);
+  const [isLong, setIsLong] = useState(false);
   useImperativeHandle(ref, () => ({
     setHeights: (changed) => {
       const { list, content } = Object.assign(heights.current, changed);
-      setLong(list > 0 && content - list > BUTTON_MAX_OFFSET);
+      setIsLong(list > 0 && content - list > BUTTON_MAX_OFFSET);
     },
     setScrollOffset: (offset) => {
-      setScrolled(offset > BAR_MIN_OFFSET);
-      setFarDown(offset > BUTTON_MAX_OFFSET);
+      setIsScrolled(offset > BAR_MIN_OFFSET);
+      setIsPastButton(offset > BUTTON_MAX_OFFSET);
     },
     setVisibleTrip: setPnrCode,
   }));

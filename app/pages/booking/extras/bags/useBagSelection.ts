@@ -41,7 +41,7 @@ export const useBagSelection = (offer: BagOffer, legCodes: readonly string[]) =>
       legBags.map((travelerBags, index) => getBagSelection(travelers[index]!, travelerBags)),
     ),
   );
-  const [isForAllLegs, setForAllLegs] = useState(false);
+  const [isForAllLegs, setIsForAllLegs] = useState(false);
 
   const change = (
     leg: number,
@@ -63,7 +63,7 @@ export const useBagSelection = (offer: BagOffer, legCodes: readonly string[]) =>
    */
   const applyToAllLegs = (isOn: boolean) => {
     if (isOn) setChoices((current) => current.map(() => current[0]!));
-    setForAllLegs(isOn);
+    setIsForAllLegs(isOn);
   };
 
   const getChanges = (): Record<string, AncillarySelection[]> =>

@@ -38,7 +38,7 @@ const InsuranceForm = ({ cart, onAccept }: Props) => {
   );
   const choice = useInsuranceSelection(getInsuredTravelers(cart, offers), isAnswered);
   const { travelers, decision, setTravelers } = choice;
-  const [isEditing, setEditing] = useState(false);
+  const [isEditing, setIsEditing] = useState(false);
 
   const accept = async () => {
     const changedCart = applyCoversToCart(cart, offers, travelers);
@@ -61,13 +61,13 @@ const InsuranceForm = ({ cart, onAccept }: Props) => {
             {COVER_GROUP_NAMES.map((group) => (
               <CoverList key={group} {...{ travelers, group }} onChange={setTravelers} />
             ))}
-            <Link onPress={() => setEditing(false)}>{t('NATIVE_A11Y_BACK')}</Link>
+            <Link onPress={() => setIsEditing(false)}>{t('NATIVE_A11Y_BACK')}</Link>
           </>
         ) : (
           <InsuranceOptions
             choice={choice}
             isDomestic={cart.typeFlightMarket === MARKETS.DOMESTIC}
-            onEdit={() => setEditing(true)}
+            onEdit={() => setIsEditing(true)}
           />
         )}
       </View>

@@ -28,10 +28,10 @@ export const InsuranceChubbCard = (props: Props) => {
   const t = useTranslations();
   const title = removeBoldMarkup(t(COVER_TITLES[type]));
   const dispatch = useDispatch<AppDispatch>();
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
   const toggle = () => {
     if (!isOpen) void dispatch(retrieveISEvents(createProductViewEvent(type)));
-    setOpen(!isOpen);
+    setIsOpen(!isOpen);
   };
   const toggleLabel = t(
     isOpen ? 'NATIVE_BOOKING_INSURANCE_CLOSE' : 'NATIVE_BOOKING_INSURANCE_OPEN',

@@ -30,7 +30,7 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
   const isAnswered = useSelector(
     ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
   );
-  const [isDialogOpen, setDialogOpen] = useState(false);
+  const [isDialogOpen, setIsDialogOpen] = useState(false);
   const sale = findInsuranceSale(offers, storefront);
   const product = sale?.kind === 'group' ? sale.offer.ancillary : undefined;
   const hasInsurance = sale !== undefined && isInsuranceInCart(cart, product);
@@ -53,7 +53,7 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
   };
 
   const openOffer = () => {
-    if (sale?.kind !== 'group') return setDialogOpen(true);
+    if (sale?.kind !== 'group') return setIsDialogOpen(true);
     return NavigationService.push(componentId, {
       screen: ScreenNames.BOOKING_ANCILLARIES_BOOKING_INTERNATIONAL_INSURANCE,
       passProps: {
@@ -80,9 +80,9 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
       <BookingTravelInsurance
         cart={cart}
         isVisible={isDialogOpen}
-        onClose={() => setDialogOpen(false)}
+        onClose={() => setIsDialogOpen(false)}
         onAccept={() => {
-          setDialogOpen(false);
+          setIsDialogOpen(false);
           step.next();
         }}
       />

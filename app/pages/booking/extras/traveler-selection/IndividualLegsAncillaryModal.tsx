@@ -57,13 +57,13 @@ const IndividualLegsAncillaryModal = ({ ancillaryItem, cart, product }: ExtraSel
       eligibleTravelers.filter(({ key }) => checkedKeys.has(key)).map(({ price }) => price),
     );
   const hasLegs = legCodes.length > 1;
-  const [isForAll, setForAll] = useState(
+  const [isForAll, setIsForAll] = useState(
     hasLegs && optionsInCart.length > 0 && optionsInCart.length === keys.length,
   );
 
   const toggleAll = () => {
     checkedKeys.setAll(keys, !isForAll);
-    setForAll(!isForAll);
+    setIsForAll(!isForAll);
   };
   const saveChoice = async () => {
     const getIdsByLeg = (isChecked: boolean) =>

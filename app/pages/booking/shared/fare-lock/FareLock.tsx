@@ -15,7 +15,7 @@ interface Props {
 export const FareLock = ({ onChange }: Props) => {
   const t = useTranslations();
   const fareLock = useFareLock();
-  const [areTermsShown, setTermsShown] = useState(false);
+  const [areTermsShown, setAreTermsShown] = useState(false);
   if (!fareLock) return null;
   const { price: total, currency: currencyCode, isUSA, isSelected, toggle } = fareLock;
   const handleToggle = () => {
@@ -25,7 +25,7 @@ export const FareLock = ({ onChange }: Props) => {
   return (
     <View style={styles.offer}>
       <View style={styles.text}>
-        <TextWithTermsLink onOpenTerms={() => setTermsShown(true)}>
+        <TextWithTermsLink onOpenTerms={() => setAreTermsShown(true)}>
           {t(isUSA ? 'NATIVE_BKN_APP_FLOCK_CART_BLOCK_USA' : 'NATIVE_BKN_APP_FLOCK_CART_BLOCK', {
             total,
             currencyCode,
@@ -37,7 +37,7 @@ export const FareLock = ({ onChange }: Props) => {
         value={isSelected}
         onValueChange={handleToggle}
       />
-      <FareLockTerms visible={areTermsShown} onClose={() => setTermsShown(false)} />
+      <FareLockTerms visible={areTermsShown} onClose={() => setAreTermsShown(false)} />
     </View>
   );
 };

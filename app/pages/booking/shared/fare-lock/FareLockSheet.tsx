@@ -20,7 +20,7 @@ const TEXT_PREFIX = 'NATIVE_BKN_FLOCK_BANNER_';
 export const FareLockSheet = ({ visible, onClose }: Props) => {
   const t = useTranslations();
   const fareLock = useFareLock();
-  const [areTermsShown, setTermsShown] = useState(false);
+  const [areTermsShown, setAreTermsShown] = useState(false);
   if (!fareLock) return null;
   const { price, currency, isUSA, toggle } = fareLock;
   const lockFare = () => {
@@ -44,7 +44,7 @@ export const FareLockSheet = ({ visible, onClose }: Props) => {
               {t(`${TEXT_PREFIX}TITLE`)}
             </Text>
           </View>
-          <TextWithTermsLink onOpenTerms={() => setTermsShown(true)}>
+          <TextWithTermsLink onOpenTerms={() => setAreTermsShown(true)}>
             {t(isUSA ? `${TEXT_PREFIX}SUBTITLE_USA` : `${TEXT_PREFIX}SUBTITLE`)}
           </TextWithTermsLink>
           <ButtonGeneral size="big" color="QV_LIGHT_BLUE" onPress={lockFare}>
@@ -52,7 +52,7 @@ export const FareLockSheet = ({ visible, onClose }: Props) => {
           </ButtonGeneral>
         </View>
       </OverlayFrame>
-      <FareLockTerms visible={areTermsShown} onClose={() => setTermsShown(false)} />
+      <FareLockTerms visible={areTermsShown} onClose={() => setAreTermsShown(false)} />
     </>
   );
 };

@@ -80,7 +80,7 @@ it('opens the selected fare, and passes on the same fare objects that the leg ha
   const onContinue = jest.fn();
   const onSelect = jest.fn();
   const Fares = () => {
-    const [selected, select] = useState<LegFareEstimate | null>(null);
+    const [selected, setSelected] = useState<LegFareEstimate | null>(null);
     return (
       <BrandedFareBox
         {...{ leg, fareTypeBenefits }}
@@ -88,7 +88,7 @@ it('opens the selected fare, and passes on the same fare objects that the leg ha
         selectedLegFare={selected}
         selectFare={(fare) => {
           onSelect(fare);
-          select(fare);
+          setSelected(fare);
         }}
         continueWithSelectedFare={onContinue}
       />

@@ -32,8 +32,8 @@ export interface PriorityCardProps {
 
 export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) => {
   const t = useTranslations();
-  const [isChoosing, setChoosing] = useState(false);
-  const [isShowingPaid, setShowingPaid] = useState(false);
+  const [isChoosing, setIsChoosing] = useState(false);
+  const [isShowingPaid, setIsShowingPaid] = useState(false);
   const segments = listPrioritySegments(cart, pnr, product);
   // A fare that includes priority boarding counts as paid.
   const paid = segments.filter(
@@ -52,7 +52,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
 
   const openSelection = () => {
     logPriorityProductTap(pnr, product);
-    setChoosing(true);
+    setIsChoosing(true);
   };
   const save = async (selection: readonly PriorityBoardingSegment[]) => {
     const saved = await onSave(setPriorityBoarding(cart, product, selection));
@@ -98,7 +98,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
         </>
       )}
       {onSale.length === 0 && (
-        <Link onPress={() => setShowingPaid(true)}>{t('NATIVE_ANCILLARIES_VIEW_DETAIL')}</Link>
+        <Link onPress={() => setIsShowingPaid(true)}>{t('NATIVE_ANCILLARIES_VIEW_DETAIL')}</Link>
       )}
       {onSale.length > 0 && hasAny && (
         <Link onPress={openSelection}>{t('NATIVE_MYB_ANCILLARIES_PRI_ADMIN')}</Link>
@@ -115,7 +115,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
       <PriorityBoardingModal
         isVisible={isChoosing}
         segments={segments}
-        onClose={() => setChoosing(false)}
+        onClose={() => setIsChoosing(false)}
         onContinue={save}
       />
       <PaidDetails
@@ -127,7 +127,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
           title: `${departure} → ${arrival}`,
           names,
         }))}
-        onClose={() => setShowingPaid(false)}
+        onClose={() => setIsShowingPaid(false)}
       />
     </ExtraCardLayout>
   );

@@ -24,7 +24,7 @@ export const SavedPassports = (saved: PassportsControl) => {
   const { passports = [], hasSeveral, selectedPassport, selectPassport, removeNew } = saved;
   const t = useTranslations();
   const countries = useSelector(({ country }: RootState) => country.countryContent);
-  const [isPickerOpen, setPickerOpen] = useState(false);
+  const [isPickerOpen, setIsPickerOpen] = useState(false);
   if (selectedPassport ? !hasSeveral : passports.length === 0) return null;
 
   const describe = (passport: PassportRecord) => ({
@@ -42,7 +42,7 @@ export const SavedPassports = (saved: PassportsControl) => {
           <NameAndDetail {...describe(selectedPassport)} />
         </View>
       )}
-      <ButtonFlat icon="PLUS" isFullWidth={false} onPress={() => setPickerOpen(true)}>
+      <ButtonFlat icon="PLUS" isFullWidth={false} onPress={() => setIsPickerOpen(true)}>
         {t('NATIVE_PASSENGER_PASSPORTS_INFO_USE_DATA')}
       </ButtonFlat>
       {!selectedPassport && (
@@ -56,7 +56,7 @@ export const SavedPassports = (saved: PassportsControl) => {
           icon="PRIORITY_WORLD"
           items={passports.map(describe)}
           onSelect={({ passport }) => selectPassport(passport)}
-          onClose={() => setPickerOpen(false)}
+          onClose={() => setIsPickerOpen(false)}
         />
       )}
     </View>

@@ -20,7 +20,7 @@ export const usePassportScan = () => {
   const { passengerIndex, legIndex } = usePassenger();
   const trackingParams = { passengerIndex, legIndex };
   const canScan = useCanScanDocuments();
-  const [isIntroduced, setIntroduced] = useState(false);
+  const [isIntroduced, setIsIntroduced] = useState(false);
 
   const trackScan = (scanPassportClicked: boolean) =>
     dispatch(
@@ -30,7 +30,7 @@ export const usePassportScan = () => {
   const fillIn = (passport: ScannedPassport) => {
     const { passportNationality: previousNationality, passportResidence: residence } = getValues();
     const matchedNationality = residence === previousNationality && isChanged('passportResidence');
-    setIntroduced(true);
+    setIsIntroduced(true);
     if (toDate(passport.passportExpiry).isBefore(toDate())) {
       dispatch(TrackingActions.trackEventPassportScanningError(trackingParams));
     }
@@ -47,7 +47,7 @@ export const usePassportScan = () => {
   const callbacks = {
     onPassportScanSuccess: fillIn,
     onFillOutFormManuallyPress: () => {
-      setIntroduced(true);
+      setIsIntroduced(true);
       trackScan(false);
     },
   };

@@ -10,10 +10,10 @@ import { CoverageSlider } from './CoverageSlider';
 
 export const Coverage = ({ isDomestic }: { isDomestic: boolean }) => {
   const t = useTranslations();
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
   return (
     <Card paddingHorizontal={16} paddingVertical={4} style={styles.card}>
-      <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.row}>
+      <Touchable aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={styles.row}>
         <Text variant="strong" style={styles.title}>
           {t('NATIVE_PI_INFO_COVERAGE_TITLE')}
         </Text>

@@ -105,7 +105,7 @@ const AllCoversRow = ({ insured, onPress }: AllCoversRowProps) => {
 
 export const TravelerCovers = ({ insured, isDomestic, onChange }: Props) => {
   const t = useTranslations();
-  const [isOpen, setOpen] = useState(true);
+  const [isOpen, setIsOpen] = useState(true);
   const covers = getShownCovers(insured);
   const coverage = getCoverageTextKey(covers, isDomestic);
   const toggle = t(isOpen ? 'NATIVE_PI_HIDE_OPTIONS' : 'NATIVE_PI_SHOW_OPTIONS');
@@ -114,7 +114,7 @@ export const TravelerCovers = ({ insured, isDomestic, onChange }: Props) => {
       <AllCoversRow
         insured={insured}
         onPress={(isSelected) => {
-          setOpen(true);
+          setIsOpen(true);
           onChange(setAllCovers(insured, isSelected));
         }}
       />
@@ -123,7 +123,7 @@ export const TravelerCovers = ({ insured, isDomestic, onChange }: Props) => {
         <Link
           underline
           accessibilityLabel={`${toggle}: ${insured.name}`}
-          onPress={() => setOpen(!isOpen)}
+          onPress={() => setIsOpen(!isOpen)}
         >
           {toggle}
         </Link>

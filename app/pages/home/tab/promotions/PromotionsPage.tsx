@@ -47,8 +47,8 @@ export const PromotionsPage = memo(({ isOnlyPage, isCurrent, notice, onBackdropC
       }),
     [homePromotions, personal, personalIndex],
   );
-  const [shownIndex, setShown] = useState(0);
-  const [selectedPosition, setChosen] = useState(0);
+  const [shownIndex, setShownIndex] = useState(0);
+  const [selectedPosition, setSelectedPosition] = useState(0);
   const index = Math.min(shownIndex, Math.max(slides.length - 1, 0));
   const position = selectedPosition < personal.length ? selectedPosition : 0;
 
@@ -85,7 +85,7 @@ export const PromotionsPage = memo(({ isOnlyPage, isCurrent, notice, onBackdropC
           index={index}
           intervalMs={isOnlyPage ? SLIDE_INTERVAL_MS : undefined}
           isCurrent={isCurrent}
-          onSlideChange={setShown}
+          onSlideChange={setShownIndex}
         >
           {slides.map((slide, slideIndex) =>
             'personal' in slide ? (
@@ -93,7 +93,7 @@ export const PromotionsPage = memo(({ isOnlyPage, isCurrent, notice, onBackdropC
                 key={slideIndex}
                 firstName={firstName}
                 onMeasure={measureAt(slideIndex)}
-                onPositionChange={setChosen}
+                onPositionChange={setSelectedPosition}
                 position={position}
                 promotions={slide.personal}
               />

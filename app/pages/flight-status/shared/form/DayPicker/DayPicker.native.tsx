@@ -51,7 +51,7 @@ const Sheet = ({ onClose, ...list }: ListProps & { onClose: () => void }) => {
 };
 
 export const DayPicker = ({ children, ...list }: DayPickerProps) => {
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
   if (Platform.OS === 'android') {
     return (
       <View>
@@ -62,10 +62,10 @@ export const DayPicker = ({ children, ...list }: DayPickerProps) => {
   }
   return (
     <>
-      <Pressable aria-label={getPickerLabel(list)} onPress={() => setOpen(true)} role="button">
+      <Pressable aria-label={getPickerLabel(list)} onPress={() => setIsOpen(true)} role="button">
         {children}
       </Pressable>
-      {isOpen && <Sheet {...list} onClose={() => setOpen(false)} />}
+      {isOpen && <Sheet {...list} onClose={() => setIsOpen(false)} />}
     </>
   );
 };
