@@ -113,6 +113,16 @@ for (const language of ['es', 'en'] as const) {
       await closeDialog(page);
       // The user returns to the same trip.
       await expect(page.getByText(/· FAMILI$/)).toBeInViewport();
+
+      // A checked-in traveler without a boarding pass can still check in with a visa.
+      await addToHome(page, 'FALTAN');
+      await showTrip(page, 'MEX → ORD', 'FALTAN');
+      await page.getByRole('link', { name: texts.NATIVE_TIMATIC_ADD_PAPER }).click();
+      await pressButton(page, texts.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+      await pressButton(page, texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
+      await expect(
+        page.getByRole('checkbox', { name: texts.NATIVE_CHECKIN_REQUIRED_DOCS }),
+      ).toBeEnabled();
     });
   });
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { type StepControl, StepFooter } from '#/components/step';
 import { useTranslations } from '#/components/text';
+import { getNamesWithoutDocuments } from '#/models/trips/travelerCheckin';
 
 import { Agreements, NO_AGREEMENTS_ACCEPTED } from './Agreements';
 import { ChangesAfterCheckIn } from './ChangesAfterCheckIn';
@@ -19,8 +20,10 @@ export const CheckInFooter = ({ step, checkIn }: Props) => {
   // Manage booking always includes all travelers, even long before check-in opens.
   const progress =
     trip && (isManageBooking ? manageBookingProgress : getCheckInProgress(trip.cart));
-  // Travelers to whom the airport would hand out the passes can still add what is missing.
-  if (!progress || !(progress.isPending || trip?.pnr.tsaRequired))
+  // Without their passes, checked-in travelers can still add the documents that are missing.
+  const lacksDocuments =
+    trip?.pnr.tsaRequired && getNamesWithoutDocuments(trip.pnr, trip.leg.legCode).length > 0;
+  if (!progress || !(progress.isPending || lacksDocuments))
     return <ChangesAfterCheckIn step={step} />;
   return (
     <StepFooter
