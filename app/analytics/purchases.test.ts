@@ -134,7 +134,9 @@ async function fillCart() {
     .changeTraveler(0, (traveler) =>
       traveler.addSegmentChoice(upsellSeat('9A', 190), null, segmentCode),
     );
-  const saved = await store.dispatch(actions.saveShoppingCart('es', 'mx', packed));
+  const saved = await store.dispatch(
+    actions.saveShoppingCart({ language: 'es', storefront: 'mx', cart: packed }),
+  );
   if (isFailure(saved)) throw new Error('The cart was not saved');
   store.dispatch({ type: 'SET_LEG', payload: leg });
   clearRecordedCalls();

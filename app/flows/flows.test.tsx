@@ -199,7 +199,16 @@ test('a standby traveler can check in without an extra that could not be saved',
     await originalFetch(...request);
     throw new TypeError('The connection is lost');
   };
-  await act(() => dispatch(saveShoppingCart('es', 'mx', cartWithExtra, null, 'ESPERA')));
+  await act(() =>
+    dispatch(
+      saveShoppingCart({
+        language: 'es',
+        storefront: 'mx',
+        cart: cartWithExtra,
+        pnrCode: 'ESPERA',
+      }),
+    ),
+  );
   globalThis.fetch = originalFetch;
   await host.closeErrors();
   await continueThrough(EXTRAS);

@@ -15,5 +15,12 @@ export const saveCartWithAllTravelers = (
     .updateType(cart.type ?? OPERATION_TYPES.CHECKIN)
     .updateCartTravelers(travelers.map(({ id }) => ({ id, status: true })));
   const state = getState();
-  return dispatch(saveShoppingCart(getLanguage(state), getStorefront(state), copy, null, pnrCode));
+  return dispatch(
+    saveShoppingCart({
+      language: getLanguage(state),
+      storefront: getStorefront(state),
+      cart: copy,
+      pnrCode,
+    }),
+  );
 };

@@ -100,8 +100,14 @@ export const saveStepCart =
         );
         return saved;
       }
-      const isSelection = selectsPassengers && cart.seamlessCheckin;
-      const save = saveShoppingCart(language, storefront, newCart, null, pnrCode, isSelection);
+      const passengerSelect = selectsPassengers && cart.seamlessCheckin;
+      const save = saveShoppingCart({
+        language,
+        storefront,
+        cart: newCart,
+        pnrCode,
+        passengerSelect,
+      });
       return dispatch({ ...save, isBackgroundSave: isBackgroundSave || isSecondSave });
     };
     const result = await sendCompatibleCart(

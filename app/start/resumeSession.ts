@@ -72,7 +72,12 @@ const signInRememberedMember =
     if (!response.userProfile || !response.userToken) return undefined;
     dispatch(trackSignIn(response.userProfile));
     void restrictDispatch(dispatch, { showsFailure: false })(
-      retrieveUserProfileMyTrips(response.userToken, storefront.storefront, true, true),
+      retrieveUserProfileMyTrips({
+        token: response.userToken,
+        storefront: storefront.storefront,
+        isDuringSignIn: true,
+        shouldShowSyncTripsIfNecessary: true,
+      }),
     );
     return response;
   };

@@ -50,7 +50,13 @@ export class Preloader {
         await Preloader.preload('setPnr');
         const { language, storefront, pnr } = getState();
         const [cart] = pnr.pnr.carts.getAllCarts();
-        await dispatch(saveShoppingCart(language.language, storefront.storefront, cart!));
+        await dispatch(
+          saveShoppingCart({
+            language: language.language,
+            storefront: storefront.storefront,
+            cart: cart!,
+          }),
+        );
       },
     },
   };

@@ -73,7 +73,10 @@ const saveCart: StartRequest = async ({ dispatch }) => {
   await dispatch(findTrips({ lastName: 'Rivera', code: pnrCode }));
   const cart = (await dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' }))) as CartPNR;
   const respond = airline.delayResponse(({ method }) => method === 'PUT');
-  return { respond, end: dispatch(saveShoppingCart('es', 'mx', cart, null, pnrCode)) };
+  return {
+    respond,
+    end: dispatch(saveShoppingCart({ language: 'es', storefront: 'mx', cart, pnrCode })),
+  };
 };
 
 const fetchSubscribedFlights: StartRequest = async ({ dispatch }) => {

@@ -220,7 +220,9 @@ describe('a member', () => {
     const session = await signIn(PASSWORD);
     if (isFailure(session)) throw new Error('No session');
     const loadTrips = () =>
-      dispatch(actions.retrieveUserProfileMyTrips(session.userToken ?? '', 'mx'));
+      dispatch(
+        actions.retrieveUserProfileMyTrips({ token: session.userToken ?? '', storefront: 'mx' }),
+      );
     await loadTrips();
     const { tripsCollection, profile } = getState();
     expect(tripsCollection).not.toEqual([]);
@@ -324,7 +326,9 @@ it.each([
   const cart = hasSameFlights
     ? opened
     : opened.changeTraveler(0, (traveler) => traveler.set('bookingClasses', [previousFlight]));
-  const result = await dispatch(actions.saveShoppingCart('es', 'mx', cart, null, 'ABIERT'));
+  const result = await dispatch(
+    actions.saveShoppingCart({ language: 'es', storefront: 'mx', cart, pnrCode: 'ABIERT' }),
+  );
   expect(isFailure(result)).toBe(!hasSameFlights);
 });
 

@@ -30,14 +30,21 @@ export const retrieveBoardingPassesSilent = retryable(
 );
 
 export const sendEmailBoardingPassRequest = retryable(
-  (
-    storefront: string,
-    language: string,
-    email: string,
-    boardingPassID: string,
-    legCode: string,
-    ticketNumber?: string | readonly string[],
-  ) => ({
+  ({
+    storefront,
+    language,
+    email,
+    boardingPassID,
+    legCode,
+    ticketNumber,
+  }: {
+    storefront: string;
+    language: string;
+    email: string;
+    boardingPassID: string;
+    legCode: string;
+    ticketNumber?: string | readonly string[];
+  }) => ({
     type: ActionTypes.SEND_EMAIL_BOARDING_PASS_REQUEST,
     storefront,
     language,
@@ -58,7 +65,19 @@ export const sendEmailBoardingPassRequest = retryable(
 );
 
 export const sendEmailItineraryRequest = retryable(
-  (storefront: string, language: string, email: string, lastName: string, reservation: string) => ({
+  ({
+    storefront,
+    language,
+    email,
+    lastName,
+    reservation,
+  }: {
+    storefront: string;
+    language: string;
+    email: string;
+    lastName: string;
+    reservation: string;
+  }) => ({
     type: ActionTypes.SEND_EMAIL_ITINERARY_REQUEST,
     storefront,
     language,
@@ -71,8 +90,8 @@ export const sendEmailItineraryRequest = retryable(
 );
 
 export const sendEmailItineraryRequestSilently = retryable(
-  (...args: Parameters<typeof sendEmailItineraryRequest>) =>
-    withFailureHandler(sendEmailItineraryRequest(...args), {
+  (email: Parameters<typeof sendEmailItineraryRequest>[0]) =>
+    withFailureHandler(sendEmailItineraryRequest(email), {
       onFailure: ({ store }) =>
         store.dispatch({ type: ActionTypes.SEND_EMAIL_ITINERARY_REQUEST.FAIL }),
     }),

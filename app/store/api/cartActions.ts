@@ -32,20 +32,29 @@ import { sendCart } from './sendCart';
 
 type OnSuccess = (state: RootState, store: StoreAccess) => void;
 
-const createSaveCartAction = (
-  language: string,
-  storefront: string,
-  cart: CartPNR,
-  onSuccess?: OnSuccess | null,
-  pnrCode: string = '',
-  passengerSelect: boolean = false,
-) => ({
+interface SaveCartOptions {
+  language: string;
+  storefront: string;
+  cart: CartPNR;
+  pnrCode?: string;
+  passengerSelect?: boolean;
+  onSuccess?: OnSuccess;
+}
+
+const createSaveCartAction = ({
+  language,
+  storefront,
+  cart,
+  pnrCode = '',
+  passengerSelect = false,
+  onSuccess,
+}: SaveCartOptions) => ({
   type: ActionTypes.SAVE_SHOPPING_CART,
   cartId: cart.id,
   language,
   storefront,
   pnrCode,
-  onSuccess: typeof onSuccess === 'function' ? onSuccess : undefined,
+  onSuccess,
   isMutation: true as const,
   getPromise: sendCart({
     pnrCode,
@@ -78,13 +87,12 @@ const fetchWithCartRenewal =
       const storedCart = isExpired && findStoredCart(getState(), cartId);
       if (!storedCart) throw failure;
       const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];
-      const save = createSaveCartAction(
+      const save = createSaveCartAction({
         language,
         storefront,
-        storedCart.cart,
-        null,
-        storedCart.pnrCode,
-      );
+        cart: storedCart.cart,
+        pnrCode: storedCart.pnrCode,
+      });
       // The user may have opened another trip meanwhile.
       const result = await restrictDispatch(dispatch, { showsFailure: false })({
         ...save,
@@ -146,13 +154,13 @@ export const saveShoppingCartAndRetrieveSeatmap = retryable(
     storefront,
     operation,
     asyncActionChain: [
-      createSaveCartAction(
+      createSaveCartAction({
         language,
         storefront,
-        newCart,
-        ({ shoppingCart }) => onSaveCartSuccess?.(shoppingCart.cartModel),
+        cart: newCart,
         pnrCode,
-      ),
+        onSuccess: ({ shoppingCart }) => onSaveCartSuccess?.(shoppingCart.cartModel),
+      }),
       createSeatmapAction(
         storefront,
         operation,

@@ -277,13 +277,19 @@ export const removeUserProfileGiftCard = (
  * before the response arrived is not added again.
  */
 export const retrieveUserProfileMyTrips =
-  (
-    token: string,
-    storefront: string,
+  ({
+    token,
+    storefront,
     isDuringSignIn = false,
     shouldShowSyncTripsIfNecessary = false,
-    deviceToken?: string,
-  ): AppThunk<Promise<MyTripsProfileResponseUIModel | Failure>> =>
+    deviceToken,
+  }: {
+    token: string;
+    storefront: string;
+    isDuringSignIn?: boolean;
+    shouldShowSyncTripsIfNecessary?: boolean;
+    deviceToken?: string;
+  }): AppThunk<Promise<MyTripsProfileResponseUIModel | Failure>> =>
   async (dispatch, getState) => {
     const { profile } = getState();
     const storedTrips = getAllPNRFromTripCollection(getState());
@@ -322,16 +328,25 @@ export const retrieveUserProfileMyTrips =
   };
 
 export const addMyTripsFlight = retryable(
-  (
-    deviceToken: string,
-    token: string,
-    lastName: string,
-    ffNumber: string,
-    pnr: string,
-    language: string,
-    storefront: string,
-    platform: string,
-  ) => ({
+  ({
+    deviceToken,
+    token,
+    lastName,
+    ffNumber,
+    pnr,
+    language,
+    storefront,
+    platform,
+  }: {
+    deviceToken: string;
+    token: string;
+    lastName: string;
+    ffNumber: string;
+    pnr: string;
+    language: string;
+    storefront: string;
+    platform: string;
+  }) => ({
     type: ActionTypes.ADD_MY_TRIPS_FLIGHT,
     lastName,
     ffNumber,

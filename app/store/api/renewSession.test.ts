@@ -14,7 +14,8 @@ let store: AppStore;
 let actions: typeof import('./ApiActions').ApiActions;
 
 const getToken = () => store.getState().profile.profileData.userToken ?? '';
-const fetchTrips = () => store.dispatch(actions.retrieveUserProfileMyTrips(getToken(), 'mx'));
+const fetchTrips = () =>
+  store.dispatch(actions.retrieveUserProfileMyTrips({ token: getToken(), storefront: 'mx' }));
 const countErrorOverlays = async () => {
   const { NavigationService } = await import('#/config/NavigationService');
   return jest.mocked(NavigationService.showErrorOverlay).mock.calls.length;

@@ -61,7 +61,12 @@ const buyExtra =
     const offers = await ApiService.getAncillaries('mx', cart.id!, operation, 'es');
     const { ancillary } = offers.getNonBaggageAncillaries()[0]!;
     const chosen = cart.setTravelerAncillary(0, ancillary, false, '', 1);
-    const save = saveShoppingCart('es', 'mx', chosen, null, trip.pnrCode);
+    const save = saveShoppingCart({
+      language: 'es',
+      storefront: 'mx',
+      cart: chosen,
+      pnrCode: trip.pnrCode,
+    });
     const saved = (await dispatch(save)) as CartPNR;
     return () => dispatch(createPayableCart({ cart: saved, pnrUIModel }).submit(CARD));
   };
@@ -76,7 +81,9 @@ const payForTrip =
     const pnrUIModel = { pnrCode, lastName: 'Rivera' };
     await dispatch(findTrips({ code: pnrCode, lastName: 'Rivera' }));
     const cart = choose((await dispatch(retrieveManageCart(pnrUIModel))) as CartPNR);
-    const saved = (await dispatch(saveShoppingCart('es', 'mx', cart, null, pnrCode))) as CartPNR;
+    const saved = (await dispatch(
+      saveShoppingCart({ language: 'es', storefront: 'mx', cart, pnrCode }),
+    )) as CartPNR;
     return () => dispatch(createPayableCart({ cart: saved, pnrUIModel }).submit(CARD));
   };
 

@@ -36,7 +36,13 @@ const sendReceipt =
     if (!email) return true;
     const [storefront, language] = [getStorefront(getState()), getLanguage(getState())];
     const response = await dispatch(
-      sendEmailItineraryRequestSilently(storefront, language, email, lastName, pnrCode),
+      sendEmailItineraryRequestSilently({
+        storefront,
+        language,
+        email,
+        lastName,
+        reservation: pnrCode,
+      }),
     );
     if (isFailure(response) && response.incident.hasNoResponse) return false;
     dispatch(orderUpdated(order, { email: '' }));

@@ -133,7 +133,9 @@ const chooseSeat = async (
   const seated = opened.copySeatsFrom([
     traveler.addSegmentChoice(seat, null, segmentCode, isForPoints),
   ]);
-  return (await dispatch(saveShoppingCart('es', 'mx', seated, null, pnrCode))) as CartPNR;
+  return (await dispatch(
+    saveShoppingCart({ language: 'es', storefront: 'mx', cart: seated, pnrCode }),
+  )) as CartPNR;
 };
 
 test('a guest who signs in before paying for a seat that is free for their tier reads that it is free', async () => {
@@ -167,7 +169,9 @@ const chooseExtra = async ({ dispatch }: AppStore, type: string) => {
   const offers = await ApiService.getAncillaries('mx', opened.id!, 'MANAGE', 'es');
   const offer = offers.getNonBaggageAncillaries().find(({ ancillary }) => ancillary.type === type)!;
   const chosen = opened.setTravelerAncillary(0, offer.ancillary, false, '', 1);
-  return (await dispatch(saveShoppingCart('es', 'mx', chosen, null, TRIP.pnrCode))) as CartPNR;
+  return (await dispatch(
+    saveShoppingCart({ language: 'es', storefront: 'mx', cart: chosen, pnrCode: TRIP.pnrCode }),
+  )) as CartPNR;
 };
 
 const seatFor = (person: number) => (store: AppStore) => chooseSeat(store, person);
@@ -291,7 +295,9 @@ test('an expired cart that may have been paid is not renewed', async () => {
   const entry = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
   await dispatch(payCart({ cart, pnrUIModel: TRIP, entry }));
   expect(getState().orders).toMatchObject([{ state: 'unresolved' }]);
-  const saved = await dispatch(saveShoppingCart('es', 'mx', cart, null, TRIP.pnrCode));
+  const saved = await dispatch(
+    saveShoppingCart({ language: 'es', storefront: 'mx', cart, pnrCode: TRIP.pnrCode }),
+  );
   expect(isFailure(saved)).toBe(true);
 });
 
@@ -317,7 +323,12 @@ test.each([
     };
     const renew = async (cart: CartPNR) => {
       const expired = cart.set('id', 'expired');
-      const save = saveShoppingCart('es', 'mx', expired, null, TRIP.pnrCode);
+      const save = saveShoppingCart({
+        language: 'es',
+        storefront: 'mx',
+        cart: expired,
+        pnrCode: TRIP.pnrCode,
+      });
       return (await store.dispatch(save)) as CartPNR;
     };
     const seatsOf = (cart: CartPNR) =>

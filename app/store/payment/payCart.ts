@@ -137,7 +137,7 @@ const resaveCart =
   ({ cart, pnrUIModel }: Purchase): AppThunk<Promise<CartPNR | Failure>> =>
   (dispatch, getState) => {
     const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];
-    const save = saveShoppingCart(language, storefront, cart, null, pnrUIModel.pnrCode);
+    const save = saveShoppingCart({ language, storefront, cart, pnrCode: pnrUIModel.pnrCode });
     // A user who didn't wait for the response may already be at another trip.
     return dispatch({ ...save, isBackgroundSave: true });
   };

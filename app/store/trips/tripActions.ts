@@ -141,13 +141,11 @@ export const refreshMemberTrips =
     if (!checkIsSignedIn(state)) return undefined;
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
     const result = await dispatch(
-      retrieveUserProfileMyTrips(
-        getUserToken(state),
-        getStorefront(state),
-        false,
-        false,
-        marketingCloudDeviceToken,
-      ),
+      retrieveUserProfileMyTrips({
+        token: getUserToken(state),
+        storefront: getStorefront(state),
+        deviceToken: marketingCloudDeviceToken,
+      }),
     );
     return isFailure(result) ? result : undefined;
   };
@@ -172,16 +170,16 @@ export const addTripToProfile =
       changeProfile({
         request: ({ storefront, userToken }) =>
           withoutOverlay(
-            addMyTripsFlight(
-              marketingCloudDeviceToken,
-              userToken,
-              trip.lastName ?? '',
-              String(member.ffNumber),
-              pnrCode,
-              DeviceUtils.getDeviceLocale().split('-')[0]!,
+            addMyTripsFlight({
+              deviceToken: marketingCloudDeviceToken,
+              token: userToken,
+              lastName: trip.lastName ?? '',
+              ffNumber: String(member.ffNumber),
+              pnr: pnrCode,
+              language: DeviceUtils.getDeviceLocale().split('-')[0]!,
               storefront,
-              device.osName,
-            ),
+              platform: device.osName,
+            }),
           ),
       }),
     );

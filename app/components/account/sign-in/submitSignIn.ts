@@ -151,7 +151,13 @@ export const submitSignIn =
     const { deviceToken } = identity;
     // If this fails, Home says that the trips could not be loaded.
     void restrictDispatch(dispatch, { showsFailure: false })(
-      retrieveUserProfileMyTrips(userToken, storefront.storefront, true, true, deviceToken),
+      retrieveUserProfileMyTrips({
+        token: userToken,
+        storefront: storefront.storefront,
+        isDuringSignIn: true,
+        shouldShowSyncTripsIfNecessary: true,
+        deviceToken,
+      }),
     );
     dispatch(updateEngagementUserProfile(userProfile));
     dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());

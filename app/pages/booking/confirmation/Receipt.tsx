@@ -160,7 +160,9 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
   const { passengers, totalTax } = getTotalBookingCartAndTaxes(cart.fareChoices?.collection);
   const send = async (email: string) =>
     !isFailure(
-      await dispatch(sendEmailItineraryRequest(storefront, language, email, lastName, pnrCode)),
+      await dispatch(
+        sendEmailItineraryRequest({ storefront, language, email, lastName, reservation: pnrCode }),
+      ),
     );
   return (
     <Section title={t(getReceiptTitle(status))}>

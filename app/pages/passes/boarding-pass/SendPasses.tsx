@@ -73,7 +73,13 @@ export const SendPasses = ({ pnrCode, legCode, leg }: Props) => {
   const { storefront, language } = useConfig();
   const send = async (email: string) => {
     const result = await dispatch(
-      sendEmailBoardingPassRequest(storefront, language, email, pnrCode, legCode),
+      sendEmailBoardingPassRequest({
+        storefront,
+        language,
+        email,
+        boardingPassID: pnrCode,
+        legCode,
+      }),
     );
     if (isFailure(result)) return false;
     if (leg) {

@@ -21,7 +21,13 @@ export const SendReceipt = ({ pnr }: { pnr: PNRUIModel }) => {
       send={async (address) =>
         !isFailure(
           await dispatch(
-            sendEmailItineraryRequest(storefront, language, address, lastName ?? '', pnrCode),
+            sendEmailItineraryRequest({
+              storefront,
+              language,
+              email: address,
+              lastName: lastName ?? '',
+              reservation: pnrCode,
+            }),
           ),
         )
       }
