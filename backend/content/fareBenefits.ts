@@ -82,7 +82,10 @@ const FOR_A_PRICE = t(
 const createChangeBenefit = (fee: string): Benefit => [
   'change',
   t('Cambios permitidos', 'Changes allowed'),
-  t(`Por ${fee} por persona, o sin cargo con Flex.`, `For ${fee} per person; no fee with Flex.`),
+  t(
+    `Con un cargo de ${fee} por persona, o sin cargo con Flex.`,
+    `For ${fee} per person; no fee with Flex.`,
+  ),
 ];
 const createFlexBenefit = (fee: string): Benefit => [
   'change',
