@@ -80,5 +80,5 @@ test('the first step cannot be pressed if the purchase started on another screen
 
 test("a partner airline's check-in has two steps, without a payment", () => {
   renderStatus('SKYTEAM_CHECKIN', { step: 2 });
-  expect(screen.getByText(/2\/2/)).toHaveTextContent(/^2\/2 STEP$/);
+  expect(screen.getByText(/STEP$/)).toHaveTextContent('2/2 STEP');
 });
