@@ -88,12 +88,14 @@ const useOrderSubject = ({ price, pnrCode, subject }: SentOrder): string => {
     money > 0 && MessageFormat.formatPrice(money, currencyCode, true),
     points > 0 && t('NATIVE_SHOPPING_CART_POINTS', { points: MessageFormat.formatPoints(points) }),
   ];
-  const [, firstLegCode = ''] = subject.split(',');
-  const { origin, destination } = getOriginAndDestinationPerLegCode(firstLegCode);
-  const route = [origin, destination].map((code) => airports.getAirportCityByCode(code)).join('–');
+  const getRoute = () => {
+    const [, firstLegCode = ''] = subject.split(',');
+    const { origin, destination } = getOriginAndDestinationPerLegCode(firstLegCode);
+    return [origin, destination].map((code) => airports.getAirportCityByCode(code)).join('–');
+  };
   return t('NATIVE_HOME_ORDER_AMOUNT', {
     amount: amounts.filter(Boolean).join(' + '),
-    trip: pnrCode || route,
+    trip: pnrCode || getRoute(),
   });
 };
 
