@@ -92,8 +92,11 @@ test('the payment of a hold ends when it was paid elsewhere meanwhile', async ({
   const form = await (await fetch(address)).text();
   const readField = (name: string) => form.match(`name="${name}" value="([^"]+)"`)![1]!;
   const card = new URLSearchParams({
-    ...{ payment: readField('payment'), price: readField('price') },
-    ...{ ccNumber: '4111111111111111', expiryDate: '2099-01', securityCode: '123' },
+    payment: readField('payment'),
+    price: readField('price'),
+    ccNumber: '4111111111111111',
+    expiryDate: '2099-01',
+    securityCode: '123',
   });
   await fetch(`${address}&${card.toString()}`, { method: 'POST' });
   await page.clock.fastForward('01:10');

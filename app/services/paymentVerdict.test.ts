@@ -3,7 +3,10 @@ import { getPaymentVerdict, isCardDeclined, isChargeUncertain } from './paymentV
 
 const MINUTE = 60_000;
 const traces = (foundCount: number, orderedCount: number, age: number, canBeHidden?: boolean) => ({
-  ...{ foundCount, orderedCount, age, canBeHidden },
+  foundCount,
+  orderedCount,
+  age,
+  canBeHidden,
 });
 
 type Reading = 'declined' | 'refused' | 'paid' | 'notSent' | 'being confirmed' | 'call us';

@@ -78,8 +78,11 @@ test('a user who signs in during a booking keeps it, even if another member has 
   const { signOutLocally } = await import('#/store/signOut');
   const { dispatch, getState } = await createAppStore(true);
   const search = {
-    ...{ origin: { code: 'MEX' }, destination: { code: 'CUN' }, flightType: 'ONE_WAY' },
-    ...{ passengers: { ADULT: 1, CHILD: 0, INFANT: 0 }, departing: '2031-05-06' },
+    origin: { code: 'MEX' },
+    destination: { code: 'CUN' },
+    flightType: 'ONE_WAY',
+    passengers: { ADULT: 1, CHILD: 0, INFANT: 0 },
+    departing: '2031-05-06',
   };
   await dispatch(signInUserProfile(createCredentials('100200302')));
   dispatch(updateSelectedPassengers(0, { firstName: 'Ana' }));

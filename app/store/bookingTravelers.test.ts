@@ -64,7 +64,11 @@ test.each([
 test('a slot is offered to travelers whose age fits, and to those without a date of birth', () => {
   const birthdays = { Leo: '2016-02-02', Luz: '', Mia: '2018-01-02' };
   const travelers = Object.entries(birthdays).map(([firstName, dateOfBirth], index) => ({
-    ...{ id: index, nickname: firstName, firstName, lastName: 'Gil', dateOfBirth },
+    id: index,
+    nickname: firstName,
+    firstName,
+    lastName: 'Gil',
+    dateOfBirth,
   }));
   const { booking } = makeState();
   const bookingShoppingCart = BookingShoppingCartUIModel.create({ travelersCode: 'A2_C1' });

@@ -13,12 +13,20 @@ beforeAll(async () => {
 afterAll(() => airline.close());
 
 const billingAddress = {
-  ...{ country: 'MX', state: 'CMX', city: 'México', zipCode: '06600' },
+  country: 'MX',
+  state: 'CMX',
+  city: 'México',
+  zipCode: '06600',
   addressOne: 'Reforma 1',
 };
 const card = {
-  ...{ ccNumber: '4012888888881881', cardType: 'VISA', expiryDate: '09-35', cvc: '987' },
-  ...{ cardHolderName: 'Diego', email: 'diego@example.com', billingAddress },
+  ccNumber: '4012888888881881',
+  cardType: 'VISA',
+  expiryDate: '09-35',
+  cvc: '987',
+  cardHolderName: 'Diego',
+  email: 'diego@example.com',
+  billingAddress,
   phone: { isoCode: 'MX', phoneNumber: '5512345678' },
 };
 

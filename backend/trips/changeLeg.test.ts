@@ -13,8 +13,13 @@ import type { Leg, Traveler, Trip } from './types';
 
 const flight = (departsAt: number, plan: SimulatedStatus = 'as-planned') =>
   ({
-    ...{ origin: 'MEX', destination: 'CUN', date: '2027-02-01' },
-    ...{ code: `${departsAt}`, departsAt, arrivesAt: departsAt + HOUR, plan },
+    origin: 'MEX',
+    destination: 'CUN',
+    date: '2027-02-01',
+    code: `${departsAt}`,
+    departsAt,
+    arrivesAt: departsAt + HOUR,
+    plan,
   }) as Flight;
 
 test.each([

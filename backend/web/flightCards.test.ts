@@ -7,7 +7,12 @@ import type { PageContext } from './pageContext';
 const flight = (number: number, departsAtMinute: number, plan: SimulatedStatus) =>
   createFlight(
     {
-      ...{ number, departsAtMinute, plan, minutes: 60, aircraft: '738', operator: 'QV' },
+      number,
+      departsAtMinute,
+      plan,
+      minutes: 60,
+      aircraft: '738',
+      operator: 'QV',
       ...(number === 1
         ? { origin: 'MTY', destination: 'MEX' }
         : { origin: 'MEX', destination: 'CUN' }),

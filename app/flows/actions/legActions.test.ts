@@ -37,7 +37,9 @@ test.each([
     ['Ana', 'Rivera'],
     ['Luis', 'Paz'],
   ].map(([firstName, lastName], index) => ({
-    ...{ firstName, lastName, ticketNumber: String(index + 1) },
+    firstName,
+    lastName,
+    ticketNumber: String(index + 1),
   }));
   const carts = [{ legCode: leg.legCode, travelerInfo }];
   const trip = new PNRUIModel({ pnrCode: leg.pnrCode, addedAs: 'RIVERA', carts });

@@ -110,7 +110,9 @@ export const openBoardingPasses =
       NavigationService.showModal({
         screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
         passProps: {
-          ...{ pnrCode, legCode, imageTrip },
+          pnrCode,
+          legCode,
+          imageTrip,
           firstTicketNumber: findUserTicket(getState(), { pnrCode, legCode }),
         },
       });

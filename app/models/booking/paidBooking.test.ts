@@ -17,7 +17,10 @@ const confirm = (payment: object, order = {}): BookingPurchase => ({
     travelerInfo: {
       _collection: [
         {
-          ...{ firstName: 'Ana', lastName: 'Rivera', paxType: 'ADULT', ticketNumber: '139' },
+          firstName: 'Ana',
+          lastName: 'Rivera',
+          paxType: 'ADULT',
+          ticketNumber: '139',
           ancillaries: {
             _collection: [
               { ancillary: createProduct('0IA'), quantity: 1, legCode: CODE },

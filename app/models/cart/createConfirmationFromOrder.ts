@@ -17,7 +17,10 @@ const summarize = (payment: PaymentRequest): PaymentSummaryRecord => {
     const { billingAddress, cardHolderName, cardType, ccNumber } = payment;
     return {
       PAYMENT_METHOD: PAYMENT_SUMMARY_CLASSES.CREDIT_CARD,
-      ...{ billingAddress, cardHolderName, cardType, paymentAmount },
+      billingAddress,
+      cardHolderName,
+      cardType,
+      paymentAmount,
       maskedCcNumber: lastDigits(ccNumber),
     };
   }
@@ -41,13 +44,19 @@ export const createConfirmationFromOrder = (
   const paymentSummary = paymentInfo.map(summarize);
   const travelers = trip?.getCartForLeg(legCode)?.getAllTravelers().toArray();
   const travelerInfo = travelers?.map(({ id, checkinStatus, onStandByList, onUpgradeList }) => ({
-    ...{ id, checkinStatus, onStandByList, onUpgradeList },
+    id,
+    checkinStatus,
+    onStandByList,
+    onUpgradeList,
   }));
   const confirmation =
     flow === 'WCI'
       ? new CheckInConfirmationUIModel({ cart: { ...cart, travelerInfo }, paymentSummary, leg: {} })
       : new ManageConfirmationUIModel({
-          ...{ cart, paymentSummary, legConfirmation: [], paymentFailed: false },
+          cart,
+          paymentSummary,
+          legConfirmation: [],
+          paymentFailed: false,
         });
   return confirmation.change({ purchases });
 };

@@ -205,7 +205,9 @@ const submitPayment =
       endpoint,
       {
         params: {
-          ...{ language, storeCode, posCode },
+          language,
+          storeCode,
+          posCode,
           checksIn: purchaseOrder.isPurchaseOnly ? false : undefined,
         },
         headers: getDataEditionHeaders(userToken),

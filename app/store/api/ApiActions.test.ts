@@ -342,8 +342,12 @@ it.each([true, false])(
     const onSaveCartSuccess = jest.fn();
     const [saved, maps] = await dispatch(
       actions.saveShoppingCartAndRetrieveSeatmap({
-        ...{ language: 'es', storefront: 'mx', operation: 'MANAGE', pnrCode: 'ABIERT' },
-        ...{ newCart, onSaveCartSuccess },
+        language: 'es',
+        storefront: 'mx',
+        operation: 'MANAGE',
+        pnrCode: 'ABIERT',
+        newCart,
+        onSaveCartSuccess,
       }),
     );
     expect([isFailure(saved), isFailure(maps)]).toEqual([isRejected, false]);

@@ -2,8 +2,8 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { connectToAirline, createCredentials, respondWith } from '#/services/airlineTestUtils';
 import { isTripStored } from '#/store/api/reservationSelectors';
 import type { AppStore } from '#/store/asyncActions';
-import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
+import { createCardEntry } from '#/store/payment/paymentFixtures';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
@@ -24,22 +24,14 @@ beforeEach(async () => {
 });
 afterAll(() => airline.close());
 
-const CARD: PaymentEntry = {
-  kind: 'new-card',
-  shouldSaveCard: false,
-  card: {
-    ...{ ccNumber: '4111111111111111', cvc: '123', expiryDate: '09-35', cardType: 'VISA' },
-    ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com', billingAddress: {}, phone: {} },
-  },
-};
-
 const bookTrip = async ({ dispatch, getState }: AppStore) => {
   const { getBookingAmountDue } = await import('#/store/bookingSelectors');
   const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
   const { prepareBooking } = await import('#/pages/developer/shared/prepareBooking');
   await dispatch(prepareBooking());
   const cart = getState().booking.bookingShoppingCart!;
-  return () => dispatch(createPayableBooking(cart, getBookingAmountDue(getState())).submit(CARD));
+  return () =>
+    dispatch(createPayableBooking(cart, getBookingAmountDue(getState())).submit(createCardEntry()));
 };
 
 const buyExtra =
@@ -68,7 +60,7 @@ const buyExtra =
       pnrCode: trip.pnrCode,
     });
     const saved = (await dispatch(save)) as CartPNR;
-    return () => dispatch(createPayableCart({ cart: saved, pnrUIModel }).submit(CARD));
+    return () => dispatch(createPayableCart({ cart: saved, pnrUIModel }).submit(createCardEntry()));
   };
 
 const payForTrip =
@@ -84,7 +76,7 @@ const payForTrip =
     const saved = (await dispatch(
       saveShoppingCart({ language: 'es', storefront: 'mx', cart, pnrCode }),
     )) as CartPNR;
-    return () => dispatch(createPayableCart({ cart: saved, pnrUIModel }).submit(CARD));
+    return () => dispatch(createPayableCart({ cart: saved, pnrUIModel }).submit(createCardEntry()));
   };
 
 const loseOrderResponse = ({ hasStatusEndpoint = true } = {}) =>
@@ -194,8 +186,15 @@ test('an upgrade that the airline cannot confirm does not block the payment of a
   const store = await createAppStore(true);
   const pay = await buyExtra('CHECKIN')(store);
   const upgrade = {
-    ...{ cartId: 'earlier', flow: 'WCI', subject: 'PAGADO', pnrCode: 'PAGADO', email: '' },
-    ...{ lastName: 'Rivera', things: ['1 upgrade MEX_CUN#1'], isPayment: true, sentAt: Date.now() },
+    cartId: 'earlier',
+    flow: 'WCI',
+    subject: 'PAGADO',
+    pnrCode: 'PAGADO',
+    email: '',
+    lastName: 'Rivera',
+    things: ['1 upgrade MEX_CUN#1'],
+    isPayment: true,
+    sentAt: Date.now(),
   };
   store.dispatch({ type: ActionTypes.SUBMIT_PAYMENT.START, order: upgrade });
   store.dispatch(orderResolved(store.getState().orders[0]!, 'unknown'));

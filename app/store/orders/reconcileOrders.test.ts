@@ -6,6 +6,7 @@ import { files } from '#/platform/storage/fileSystemTestUtils';
 import { respondWith, connectToAirline } from '#/services/airlineTestUtils';
 import { isFailure } from '#/store/asyncActions';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
+import { createCardEntry } from '#/store/payment/paymentFixtures';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
@@ -104,17 +105,6 @@ test('the boarding passes are loaded after a restart, at whatever moment of the 
   }
 }, 60_000);
 
-const payWith = (ccNumber: string) =>
-  ({
-    kind: 'new-card',
-    shouldSaveCard: false,
-    card: {
-      ...{ ccNumber, cvc: '123', expiryDate: '09-35', cardType: 'VISA' },
-      ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com' },
-      ...{ billingAddress: {}, phone: {} },
-    },
-  }) as const;
-
 const openHeldTrip = async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { createPayableCart } = await import('#/store/payment/createPayableCart');
@@ -139,16 +129,16 @@ test('a payment that may have been charged blocks another one, even after a rest
   const { store, open, restart } = await openHeldTrip();
   const payable = await open(store);
   const refused = { kind: 'ended', blockReason: 'perhaps-charged' };
-  expect(await store.dispatch(payable.submit(payWith('4000000000000119')))).toEqual(refused);
+  expect(await store.dispatch(payable.submit(createCardEntry('4000000000000119')))).toEqual(
+    refused,
+  );
   await flushPersistedState();
 
   const next = await restart();
   expect(next.getState().orders).toMatchObject([{ state: 'unresolved', isTold: false }]);
   airline.requests.length = 0;
   const secondPayment = await open(next);
-  expect(await next.dispatch(secondPayment.submit(payWith('4111111111111111')))).toMatchObject(
-    refused,
-  );
+  expect(await next.dispatch(secondPayment.submit(createCardEntry()))).toMatchObject(refused);
   expect(JSON.stringify(airline.requests)).not.toContain('4111111111111111');
 
   // The bank may have charged although the trip doesn't show it. After the user has called and
@@ -156,9 +146,7 @@ test('a payment that may have been charged blocks another one, even after a rest
   minutesLater = 5;
   expect(await next.dispatch(reconcileOrders())).toBe(false);
   next.getState().orders.forEach((order) => next.dispatch(orderAcknowledged(order)));
-  expect(await next.dispatch(secondPayment.submit(payWith('4111111111111111')))).toHaveProperty(
-    'paid',
-  );
+  expect(await next.dispatch(secondPayment.submit(createCardEntry()))).toHaveProperty('paid');
 });
 
 test('a user whose booking in cash is uncertain does not read that they may have been charged', async () => {
@@ -210,7 +198,9 @@ test.each([
     const getCart = () => getState().booking.bookingShoppingCart!;
     const pay = (ccNumber: string) =>
       dispatch(
-        createPayableBooking(getCart(), getBookingAmountDue(getState())).submit(payWith(ccNumber)),
+        createPayableBooking(getCart(), getBookingAmountDue(getState())).submit(
+          createCardEntry(ccNumber),
+        ),
       );
     const options = { ...defaultBookingOptions, passengers: { ADULT: 2, CHILD: 0, INFANT: 0 } };
     await dispatch(prepareBooking(options));
@@ -239,13 +229,13 @@ test('a payment in one browser tab blocks the same payment in another', async ()
   const otherTab = await restart();
   const payable = await open(store);
   const refused = { kind: 'ended', blockReason: 'perhaps-charged' };
-  expect(await store.dispatch(payable.submit(payWith('4000000000000119')))).toEqual(refused);
+  expect(await store.dispatch(payable.submit(createCardEntry('4000000000000119')))).toEqual(
+    refused,
+  );
   await wait(200);
   airline.requests.length = 0;
   const secondPayment = await open(otherTab);
-  expect(await otherTab.dispatch(secondPayment.submit(payWith('4111111111111111')))).toMatchObject(
-    refused,
-  );
+  expect(await otherTab.dispatch(secondPayment.submit(createCardEntry()))).toMatchObject(refused);
   expect(JSON.stringify(airline.requests)).not.toContain('4111111111111111');
 });
 
@@ -254,7 +244,7 @@ test('a payment that was refused while the app was closed does not block another
   const { store, open, restart } = await openHeldTrip();
   const payable = await open(store);
   const ordered = readDeviceAsOrdered();
-  const paying = store.dispatch(payable.submit(payWith('4000000000000069')));
+  const paying = store.dispatch(payable.submit(createCardEntry('4000000000000069')));
   const device = await ordered;
   await paying;
 
@@ -272,7 +262,7 @@ test('a payment that was refused while the app was closed does not block another
 
   // A new payment removes the notice of the refused one.
   const secondPayment = await open(next);
-  await next.dispatch(secondPayment.submit(payWith('4000000000000002')));
+  await next.dispatch(secondPayment.submit(createCardEntry('4000000000000002')));
   expect(next.getState().orders).toEqual([]);
 });
 
@@ -282,7 +272,7 @@ test('a user whose app ends during a payment sees the result after the restart, 
   const payable = await open(store);
   airline.requests.length = 0;
   const ordered = readDeviceAsOrdered();
-  const paying = store.dispatch(payable.submit(payWith('4111111111111111')));
+  const paying = store.dispatch(payable.submit(createCardEntry()));
   const device = await ordered;
   await paying;
   await airline.waitForResponses();
@@ -301,8 +291,14 @@ test('a new trip is loaded as soon as the airline can be reached again', async (
   const { reconcileOrders } = await import('./reconcileOrders');
   const store = await createAppStore(true);
   const booking = {
-    ...{ cartId: '1', flow: 'BOOKING', subject: '1', pnrCode: 'APARTA', lastName: 'Rivera' },
-    ...{ email: '', isPayment: true, sentAt: Date.now() },
+    cartId: '1',
+    flow: 'BOOKING',
+    subject: '1',
+    pnrCode: 'APARTA',
+    lastName: 'Rivera',
+    email: '',
+    isPayment: true,
+    sentAt: Date.now(),
   };
   store.dispatch({ type: ActionTypes.SUBMIT_BOOKING_PAYMENT.START, order: booking });
   const result = { pnr: 'APARTA' };
@@ -336,8 +332,14 @@ test('a purchase for a trip that no longer exists is not loaded again and again'
   const lookup = { lastName: 'Rivera', ticketNumber: 'PAGADO' };
   await store.dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
   const order = {
-    ...{ cartId: '1', flow: 'MYB', subject: 'PAGADO', pnrCode: 'PAGADO', lastName: 'Rivera' },
-    ...{ email: '', isPayment: true, sentAt: Date.now() },
+    cartId: '1',
+    flow: 'MYB',
+    subject: 'PAGADO',
+    pnrCode: 'PAGADO',
+    lastName: 'Rivera',
+    email: '',
+    isPayment: true,
+    sentAt: Date.now(),
   };
   store.dispatch({ type: ActionTypes.SUBMIT_PAYMENT.START, order });
   store.dispatch(orderResolved(store.getState().orders[0]!, 'paid'));

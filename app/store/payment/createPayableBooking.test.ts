@@ -133,8 +133,14 @@ test('a declined card is not saved to the wallet when another one pays', async (
     kind: 'new-card' as const,
     shouldSaveCard: true,
     card: {
-      ...{ ccNumber, cardType: 'VISA', expiryDate: '09-35', cvc: '987', cardHolderName: 'Eva' },
-      ...{ email: 'eva@example.com', billingAddress: { country: 'MX' }, phone: {} },
+      ccNumber,
+      cardType: 'VISA',
+      expiryDate: '09-35',
+      cvc: '987',
+      cardHolderName: 'Eva',
+      email: 'eva@example.com',
+      billingAddress: { country: 'MX' },
+      phone: {},
     },
   });
   const countSavedCards = async (departsInDays: number, ...numbers: string[]) => {

@@ -8,6 +8,7 @@ import { showDialog } from '#/platform/dialog';
 import { saveNewCart } from '#/reducers/shoppingCart';
 import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 import { type AppStore, isFailure } from '#/store/asyncActions';
+import { createCardEntry } from './paymentFixtures';
 
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
@@ -17,11 +18,6 @@ beforeAll(async () => {
   airline = await connectToAirline();
 });
 afterAll(() => airline.close());
-
-const CARD = {
-  ...{ ccNumber: '4111111111111111', cvc: '123', expiryDate: '09-35', cardType: 'VISA' },
-  ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com', billingAddress: {}, phone: {} },
-};
 
 const TRIP = { pnrCode: 'SEMANA', lastName: 'Rivera', flightItineraryType: '' };
 
@@ -154,7 +150,7 @@ test('a guest who signs in before paying for a seat that is free for their tier 
 
   await dispatch(signInUserProfile(createCredentials('100200302')));
   await dispatch(associateStoredTrips());
-  const entry = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
+  const entry = createCardEntry();
   expect(await dispatch(payCart({ cart, pnrUIModel: TRIP, entry }))).toMatchObject({
     failure: { incident: { code: 'PRICE_CHANGED' } },
   });
@@ -192,14 +188,8 @@ test.each([
     const { payCart } = await import('./payCart');
     const store = await createAppStore(true);
     const { dispatch, getState } = store;
-    const pay = (cart: CartPNR, ccNumber: string) => {
-      const entry = {
-        kind: 'new-card',
-        shouldSaveCard: false,
-        card: { ...CARD, ccNumber },
-      } as const;
-      return dispatch(payCart({ cart, pnrUIModel: TRIP, entry }));
-    };
+    const pay = (cart: CartPNR, ccNumber?: string) =>
+      dispatch(payCart({ cart, pnrUIModel: TRIP, entry: createCardEntry(ccNumber) }));
     const left = await chooseFirst(store);
     const respond = airline.delayResponse('purchase-order');
     const paying = pay(left, '4000000000000002');
@@ -207,7 +197,7 @@ test.each([
     dispatch(movePaymentToBackground(left.id!));
     respond();
     await paying;
-    await pay(await chooseNext(store), CARD.ccNumber);
+    await pay(await chooseNext(store));
     await airline.waitForResponses();
     expect(getState().orders).toMatchObject(expectedNotices);
   },
@@ -233,7 +223,7 @@ test.each([
         ? respondWith('{"code":"PRICE_CHANGED","actionable":"FIX"}', 409)
         : undefined;
     });
-    const entry = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
+    const entry = createCardEntry();
     const result = await store.dispatch(payCart({ cart, pnrUIModel: TRIP, entry }));
     airline.setFault();
     expect(result).toMatchObject({ rejectionReason: 'items-lost', lostItems: [lostItem] });
@@ -259,7 +249,7 @@ test('a user who has read that an interrupted payment succeeded is not asked to 
   const cart = await chooseExtra(store, 'QVK');
   await openStep(store, cart);
   const respond = airline.delayResponse('purchase-order');
-  const entry = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
+  const entry = createCardEntry();
   const paying = store.dispatch(payCart({ cart, pnrUIModel: TRIP, entry }));
   await airline.waitForResponses();
   await flushPersistedState();
@@ -292,7 +282,7 @@ test('an expired cart that may have been paid is not renewed', async () => {
     const isOfCart = JSON.stringify(request).includes(cart.id!);
     return isOfCart ? respondWith('{"code":"CART_EXPIRATION_ERROR"}', 404) : undefined;
   });
-  const entry = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
+  const entry = createCardEntry();
   await dispatch(payCart({ cart, pnrUIModel: TRIP, entry }));
   expect(getState().orders).toMatchObject([{ state: 'unresolved' }]);
   const saved = await dispatch(
@@ -314,7 +304,7 @@ test.each([
     const { findTrips } = await import('#/store/trips/tripActions');
     const { payCart } = await import('./payCart');
     const [store, anotherPhone] = [await createAppStore(true), await createAppStore(true)];
-    const entry = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
+    const entry = createCardEntry();
     const buySeat = async (code: string) => {
       const cart = await chooseSeat(anotherPhone, 0, code);
       const isDue = cart.getCartTotal() > 0;

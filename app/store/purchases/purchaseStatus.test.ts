@@ -8,6 +8,7 @@ import type { Payment } from '#/pages/developer/shared/prepareBooking';
 import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
+import { createCardEntry } from '#/store/payment/paymentFixtures';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
@@ -56,15 +57,6 @@ const restartOffline = async () => {
   return app.createAppStore();
 };
 
-const CARD = {
-  kind: 'new-card',
-  shouldSaveCard: false,
-  card: {
-    ...{ ccNumber: '4111111111111111', cvc: '123', expiryDate: '09-35', cardType: 'VISA' },
-    ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com', billingAddress: {}, phone: {} },
-  },
-} as const;
-
 const book = async (payment: Payment) => {
   const store = await app.createAppStore(true);
   // Shops accept only pesos.
@@ -79,7 +71,7 @@ const payInApp = async (store: AppStore, pnrUIModel: { pnrCode: string; lastName
   const cart = (await store.dispatch(app.retrieveManageCart(pnrUIModel))) as CartPNR;
   const savedCart = await app.saveCartWithAllTravelers(store, cart, pnrUIModel.pnrCode);
   return store.dispatch(
-    app.createPayableCart({ cart: savedCart as CartPNR, pnrUIModel }).submit(CARD),
+    app.createPayableCart({ cart: savedCart as CartPNR, pnrUIModel }).submit(createCardEntry()),
   );
 };
 
@@ -92,8 +84,11 @@ const payOnSite = async (trip: { pnrCode: string; lastName: string }) => {
   const { address, page } = await openSite(trip);
   const getValue = (name: string) => page.match(`name="${name}" value="([^"]+)"`)![1]!;
   const form = new URLSearchParams({
-    ...{ payment: getValue('payment'), price: getValue('price') },
-    ...{ ccNumber: '4111111111111111', expiryDate: '2099-01', securityCode: '123' },
+    payment: getValue('payment'),
+    price: getValue('price'),
+    ccNumber: '4111111111111111',
+    expiryDate: '2099-01',
+    securityCode: '123',
   });
   await fetch(`${address}&${form.toString()}`, { method: 'POST', headers: {} });
 };
@@ -221,7 +216,7 @@ test.each([
     );
     if (isFailure(cart)) throw new Error(String(cart.incident.code));
     const booking = app.createPayableBooking(cart, app.getBookingAmountDue(store.getState()));
-    expect(await store.dispatch(booking.submit(CARD))).toHaveProperty('paid');
+    expect(await store.dispatch(booking.submit(createCardEntry()))).toHaveProperty('paid');
     expect(store.getState().orders).toMatchObject([{ cartId: booking.id }]);
   },
 );
@@ -271,7 +266,7 @@ test('a user who pays for a hold that was just paid for elsewhere reads that the
   const savedCart = (await app.saveCartWithAllTravelers(store, cart, trip.pnrCode)) as CartPNR;
   await payOnSite(trip);
   const { submit } = app.createPayableCart({ cart: savedCart, pnrUIModel: trip });
-  expect(await store.dispatch(submit(CARD))).not.toHaveProperty('paid');
+  expect(await store.dispatch(submit(createCardEntry()))).not.toHaveProperty('paid');
   expect(getStatus(store).kind).toBe('paid');
   expect(showError).not.toHaveBeenCalled();
 });

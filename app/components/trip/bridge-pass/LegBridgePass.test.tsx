@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { connectToAirline } from '#/services/airlineTestUtils';
+import { createCardEntry } from '#/store/payment/paymentFixtures';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
@@ -46,15 +47,11 @@ test('the bridge pass is available once the trip is paid', async () => {
 
   const cart = (await dispatch(retrieveManageCart({ pnrCode, lastName }))) as CartPNR;
   const cartWithTravelers = (await saveCartWithAllTravelers(store, cart, pnrCode)) as CartPNR;
-  const card = {
-    ...{ ccNumber: '4111111111111111', cvc: '123', expiryDate: '09-35', cardType: 'VISA' },
-    ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com', billingAddress: {}, phone: {} },
-  };
   const { submit } = createPayableCart({
     cart: cartWithTravelers,
     pnrUIModel: { pnrCode, lastName },
   });
-  await dispatch(submit({ kind: 'new-card', shouldSaveCard: false, card }));
+  await dispatch(submit(createCardEntry()));
   await showPasses();
   expect(screen.getByRole('button')).toBeOnTheScreen();
 });

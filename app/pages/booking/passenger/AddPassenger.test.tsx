@@ -26,7 +26,9 @@ test.each([
   const { booking } = makeState();
   const first = new BookingTravelerSimplifiedModel({
     ...residence,
-    ...{ firstName: 'Ana', lastName: 'Ruiz', paxType: 'ADULT' },
+    firstName: 'Ana',
+    lastName: 'Ruiz',
+    paxType: 'ADULT',
   });
   const bookingShoppingCart = BookingShoppingCartUIModel.create({ travelersCode });
   const { store } = await renderPage(

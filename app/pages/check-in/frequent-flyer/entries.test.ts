@@ -10,7 +10,8 @@ test('travelers without a frequent flyer number get the one that the profile has
     passengerData: { firstName: 'Ana', lastName: 'Rivera' },
     travelers: [
       {
-        ...{ firstName: 'Luis', lastName: 'Rivera' },
+        firstName: 'Luis',
+        lastName: 'Rivera',
         frequentFlyerPrograms: [{ id: '9012345678', name: 'DL' }],
       },
     ],

@@ -62,13 +62,19 @@ test('saved values can be corrected, and emptied ones are removed', async () => 
   const first = await loadForm();
   expect(first.lockedFields).toEqual([]);
   await first.save({
-    ...{ gender: 'F', dateOfBirth: '1993-07-25', ktn: '12345678', redressNumber: '1234567' },
-    ...{ frequentFlyerProgram: 'DL', frequentFlyerNumber: '9012345678' },
+    gender: 'F',
+    dateOfBirth: '1993-07-25',
+    ktn: '12345678',
+    redressNumber: '1234567',
+    frequentFlyerProgram: 'DL',
+    frequentFlyerNumber: '9012345678',
     emergencyContactFirstName: 'Eva',
     emergencyContactLastName: 'Luna',
     emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber: '5512345678' },
     emergencyContactRelationship: 'SISTER',
-    ...{ destinationAddress: 'Main 1', destinationCity: 'Rino', destinationState: 'NV' },
+    destinationAddress: 'Main 1',
+    destinationCity: 'Rino',
+    destinationState: 'NV',
   });
 
   const second = await loadForm();
@@ -80,9 +86,13 @@ test('saved values can be corrected, and emptied ones are removed', async () => 
   expect(second.values).toMatchObject({ emergencyContactLastName: 'Luna' });
   expect(second.lockedFields).toEqual([]);
   await second.save({
-    ...{ dateOfBirth: '1993-07-26', ktn: '', redressNumber: '' },
-    ...{ frequentFlyerProgram: null, frequentFlyerNumber: '' },
-    ...{ emergencyContactFirstName: '', emergencyContactLastName: '' },
+    dateOfBirth: '1993-07-26',
+    ktn: '',
+    redressNumber: '',
+    frequentFlyerProgram: null,
+    frequentFlyerNumber: '',
+    emergencyContactFirstName: '',
+    emergencyContactLastName: '',
     emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber: '' },
   });
 
@@ -120,11 +130,18 @@ test('values that the first traveler has entered for all apply to the others unt
   });
   const { save } = await loadForm('CUATRO');
   await save({
-    ...{ gender: 'F', dateOfBirth: '1993-07-25', email: 'ana@example.com' },
-    ...{ emergencyContactFirstName: 'Eva', emergencyContactLastName: 'Luna' },
-    ...{ ...phone('5512345678'), emergencyContactRelationship: 'SISTER' },
-    ...{ destinationAddress: 'Main 1', destinationCity: 'Reno', destinationState: 'NV' },
-    ...{ emergencyContactForAllPax: true, destinationForAllPax: true },
+    gender: 'F',
+    dateOfBirth: '1993-07-25',
+    email: 'ana@example.com',
+    emergencyContactFirstName: 'Eva',
+    emergencyContactLastName: 'Luna',
+    ...phone('5512345678'),
+    emergencyContactRelationship: 'SISTER',
+    destinationAddress: 'Main 1',
+    destinationCity: 'Reno',
+    destinationState: 'NV',
+    emergencyContactForAllPax: true,
+    destinationForAllPax: true,
   });
   const reopenForm = () => loadForm('CUATRO', true);
   await (await reopenForm()).save({ ktn: '12345678' });

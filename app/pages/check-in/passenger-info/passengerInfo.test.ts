@@ -233,7 +233,9 @@ test('values from the first traveler and from the profile are filled in for the 
   }).travelers.items;
   expect(
     getPassengerInitialValues({
-      ...{ cart, traveler: luis!, countries },
+      cart,
+      traveler: luis!,
+      countries,
       profileValues: toTravelerValues(known!, {}),
     }),
   ).toMatchObject({
@@ -257,7 +259,9 @@ test('an emptied field is filled in from the profile again only if it is require
   const frequentFlyerPrograms = [{ id: '9012345678', name: 'DL' }];
   const member = new UserProfileUIModel({ passengerData: { ...known, frequentFlyerPrograms } });
   const values = getPassengerInitialValues({
-    ...{ cart, traveler: traveler!, countries },
+    cart,
+    traveler: traveler!,
+    countries,
     profileValues: toTravelerValues(member.passengerData, {}),
   });
   const requiredFields = ['dateOfBirth', 'email', 'gender'];

@@ -3,6 +3,7 @@ import TranslateManager from '#/config/TranslateManager';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { connectToAirline } from '#/services/airlineTestUtils';
 import { type Failure, isFailure } from '#/store/asyncActions';
+import { createCardEntry } from '#/store/payment/paymentFixtures';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
@@ -12,11 +13,6 @@ beforeAll(async () => {
   airline = await connectToAirline();
 });
 afterAll(() => airline.close());
-
-const CARD = {
-  ...{ ccNumber: '4111111111111111', cvc: '123', expiryDate: '09-35', cardType: 'VISA' },
-  ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com', billingAddress: {}, phone: {} },
-};
 
 const requireCart = (result: CartPNR | Failure): CartPNR => {
   if (isFailure(result)) throw new Error(String(result.incident.code));
@@ -65,7 +61,7 @@ test('a cabin upgrade keeps the extras selected before, except those that the ca
   const upgraded = await save(
     upgrade.addCabinUpgradeForAllPassengers(upgrade.getUpsellOffers()[0]!),
   );
-  const payment = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
+  const payment = createCardEntry();
   await dispatch(payCart({ cart: upgraded, pnrUIModel: pnr!, entry: payment, isUpgrade: true }));
   const renewed = requireCart(
     await dispatch(reloadCheckInCart({ ...step, before: cartWithExtras })),

@@ -167,7 +167,12 @@ const DocumentsForm = withForm<Props>({
     NavigationService.push(step.props.componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO,
       passProps: {
-        ...{ flowObject, pnrCode, legCode, isModal, skipUpgrade, passengerIndex },
+        flowObject,
+        pnrCode,
+        legCode,
+        isModal,
+        skipUpgrade,
+        passengerIndex,
         resetForms: ['PassportInfoSection'],
       },
     });

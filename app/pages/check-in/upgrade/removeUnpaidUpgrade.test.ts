@@ -3,6 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { connectToAirline } from '#/services/airlineTestUtils';
 import { isFailure } from '#/store/asyncActions';
+import { createCardEntry } from '#/store/payment/paymentFixtures';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
@@ -12,11 +13,6 @@ beforeAll(async () => {
 });
 beforeEach(() => airline.restart());
 afterAll(() => airline.close());
-
-const CARD = {
-  ...{ ccNumber: '4111111111111111', cvc: '123', expiryDate: '09-35', cardType: 'VISA' },
-  ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com', billingAddress: {}, phone: {} },
-};
 
 const openManageBookingUpgrade = async (pnrCode: string) => {
   const { createAppStore } = await import('#/store/createAppStore');
@@ -85,8 +81,7 @@ test('a declined upgrade that was removed is not charged later', async () => {
   const { removeUnpaidUpgrade } = await import('./removeUnpaidUpgrade');
   const { store, lookup, cart, offer, step, save } = await openManageBookingUpgrade('SEMANA');
   const cartWithUpgrade = await save(cart.addCabinUpgradeForAllPassengers(offer));
-  const card = { ...CARD, ccNumber: '4000000000000002' };
-  const entry = { kind: 'new-card', shouldSaveCard: false, card } as const;
+  const entry = createCardEntry('4000000000000002');
   const pnrUIModel = { ...lookup, flightItineraryType: '' };
   expect(await store.dispatch(payCart({ cart: cartWithUpgrade, pnrUIModel, entry }))).toEqual({
     kind: 'refused',
@@ -112,7 +107,7 @@ test('an upgrade that was charged after the user had left is reported as paid', 
     orders += 1;
     throw new TypeError('The connection is gone');
   };
-  const entry = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
+  const entry = createCardEntry();
   const paying = store.dispatch(
     payCart({ cart: cartWithUpgrade, pnrUIModel: { ...lookup, flightItineraryType: '' }, entry }),
   );

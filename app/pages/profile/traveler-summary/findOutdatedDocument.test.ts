@@ -21,8 +21,11 @@ test.each([
   'warns of a passport only if it %s',
   (_name, documentNumber, changes, departsInHours, expected) => {
     const traveler = {
-      ...{ firstName: 'Ana', lastName: 'Luna', checkinStatus: true },
-      ...{ travelDocument: { documentNumber }, ...changes },
+      firstName: 'Ana',
+      lastName: 'Luna',
+      checkinStatus: true,
+      travelDocument: { documentNumber },
+      ...changes,
     };
     const trip = makeTrip({ legs: [makeLegIn(departsInHours)], travelers: [traveler] });
     expect(findOutdatedDocument([trip], person)?.number).toBe(expected);

@@ -50,9 +50,17 @@ test('does not offer check-in while it is unknown which travelers have checked i
 
 test('shows a notice about a new trip until the trip is in the list', async () => {
   const order: SentOrder = {
-    ...{ cartId: '1', flow: 'BOOKING', subject: 'MEX-CUN', pnrCode: 'BOOKED' },
-    ...{ lastName: 'Luna', email: '', isPayment: true, sentAt: Date.now() },
-    ...{ state: 'paid', isTold: true, isSettled: false },
+    cartId: '1',
+    flow: 'BOOKING',
+    subject: 'MEX-CUN',
+    pnrCode: 'BOOKED',
+    lastName: 'Luna',
+    email: '',
+    isPayment: true,
+    sentAt: Date.now(),
+    state: 'paid',
+    isTold: true,
+    isSettled: false,
   };
   const [other, booked] = ['OTHER1', 'BOOKED'].map((pnrCode) =>
     makeTrip({ pnrCode, legs: [makeLegIn(40)] }),

@@ -19,8 +19,17 @@ import { OrderNotices, useReopenConfirmation } from './OrderNotices';
 jest.mock('./openConfirmation', () => ({ openConfirmation: () => ({ type: 'OPENED' }) }));
 
 const order = (cartId: string, pnrCode: string): SentOrder => ({
-  ...{ cartId, pnrCode, subject: pnrCode, flow: 'MYB', lastName: 'Rivera', email: '' },
-  ...{ isPayment: true, sentAt: 0, state: 'paid', isTold: false, isSettled: false },
+  cartId,
+  pnrCode,
+  subject: pnrCode,
+  flow: 'MYB',
+  lastName: 'Rivera',
+  email: '',
+  isPayment: true,
+  sentAt: 0,
+  state: 'paid',
+  isTold: false,
+  isSettled: false,
 });
 
 test('two payments in doubt are two notices that name them, and closing one leaves the other', async () => {
