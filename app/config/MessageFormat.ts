@@ -56,8 +56,17 @@ const STOREFRONTS_WITHOUT_CENTS = ['mx', 'eu'];
 const round = (amount: number, digits: number): number =>
   digits === 0 ? Math.round(amount) : Number(amount.toFixed(digits));
 
-const formatNumber = (amount: number | null | undefined, isSum = false, sign = '') => {
-  const digits = isSum || !STOREFRONTS_WITHOUT_CENTS.includes(getMarket().storefront) ? 2 : 0;
+interface MoneyOptions {
+  /** Shows cents also in markets that otherwise round prices, so that sums on the screen add up. */
+  alwaysShowsCents?: boolean;
+}
+
+const formatNumber = (
+  amount: number | null | undefined,
+  { alwaysShowsCents = false, sign = '' }: MoneyOptions & { sign?: string } = {},
+) => {
+  const digits =
+    alwaysShowsCents || !STOREFRONTS_WITHOUT_CENTS.includes(getMarket().storefront) ? 2 : 0;
   const rounded = round(amount ?? 0, digits);
   return `${rounded < 0 ? '-' : ''}${sign}${getNumberFormat(digits).format(Math.abs(rounded))}`;
 };
@@ -72,14 +81,8 @@ export const MessageFormat = {
     store = newStore;
   },
 
-  /**
-   * Formats an amount of money, or of points if `isCurrency` is false. With `isSum`, cents are
-   * shown in every market, so that sums on the screen add up.
-   */
-  formatCurrency: (amount: number | null | undefined, isSum = false, isCurrency = true): string => {
-    if (!isCurrency) return getNumberFormat(0).format(amount ?? 0);
-    return formatNumber(amount, isSum, MessageFormat.getCurrencySymbol());
-  },
+  formatCurrency: (amount: number | null | undefined, options?: MoneyOptions): string =>
+    formatNumber(amount, { ...options, sign: MessageFormat.getCurrencySymbol() }),
 
   /**
    * Formats an amount with its currency code, such as "$1,240 MXN", and keeps them on one line. The
@@ -88,15 +91,15 @@ export const MessageFormat = {
   formatPrice: (
     amount: number | null | undefined,
     currencyCode?: string | null,
-    isSum = false,
+    options?: MoneyOptions,
   ): string => {
-    const symbol = MessageFormat.getCurrencySymbol(currencyCode || undefined);
-    const money = formatNumber(amount, isSum, symbol);
+    const sign = MessageFormat.getCurrencySymbol(currencyCode || undefined);
+    const money = formatNumber(amount, { ...options, sign });
     return currencyCode ? `${money}\u00a0${currencyCode}` : money;
   },
 
   formatPoints: (points: number | null | undefined): string =>
-    MessageFormat.formatCurrency(points, false, false),
+    getNumberFormat(0).format(points ?? 0),
 
   formatNumber: (amount: number | null | undefined): string => formatNumber(amount),
 

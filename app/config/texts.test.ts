@@ -56,7 +56,7 @@ describe('money', () => {
   ])('is formatted for the market %s-%s', (language, storefront, currency, price, sum, less) => {
     MessageFormat.setStore({ getState: () => makeState(language, storefront, currency) });
     expect(MessageFormat.formatCurrency(12345.5)).toBe(price);
-    expect(MessageFormat.formatCurrency(12345.5, true)).toBe(sum);
+    expect(MessageFormat.formatCurrency(12345.5, { alwaysShowsCents: true })).toBe(sum);
     expect(MessageFormat.formatCurrency(-5)).toBe(less);
   });
 
@@ -76,7 +76,7 @@ describe('money', () => {
 
   it('formats points without a symbol', () => {
     MessageFormat.setStore({ getState: () => makeState('es', 'mx') });
-    expect(MessageFormat.formatCurrency(21500, false, false)).toBe('21,500');
+    expect(MessageFormat.formatPoints(21500)).toBe('21,500');
   });
 
   it('can have points between thousands', () => {

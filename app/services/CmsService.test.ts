@@ -44,7 +44,7 @@ it('removes empty entries from lists', async () => {
   // The introduction would crash on an empty entry.
   const promos = [{ promo: { onboardingimages: [null, { image: 'a.png' }] } }];
   airline.setFault(() => respondWith(JSON.stringify({ promos })));
-  expect(await cms.getBannersOnboarding('es', 'mx')).toEqual({
+  expect(await cms.getBannersOnboarding({ storefront: 'mx', language: 'es' })).toEqual({
     promos: [{ promo: { onboardingimages: [{ image: 'a.png' }] } }],
   });
 });

@@ -229,7 +229,13 @@ const ONBOARDING_QUEUES: Record<string, string | undefined> = {
   eu: 'app_onboarding_eu',
 };
 
-const getBannersOnboarding = async (language: string, storefront: string) => {
+const getBannersOnboarding = async ({
+  storefront,
+  language,
+}: {
+  storefront: string;
+  language: string;
+}) => {
   const { promos } = await fetchContent<PromotionQueue>('/appPromotions', {
     subqueue_id: ONBOARDING_QUEUES[storefront] ?? 'app_onboarding_mex',
     language,

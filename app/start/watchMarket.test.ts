@@ -38,7 +38,7 @@ const open = async () => {
 };
 
 const selectMarket = (store: AppStore, storefront: string) =>
-  store.dispatch(modules.setStorefrontAndLanguage(storefront, 'es'));
+  store.dispatch(modules.setStorefrontAndLanguage({ storefront, language: 'es' }));
 
 const reconnect = async (store: AppStore) => {
   const { connectionChange } = await import('#/reducers/network');
@@ -146,7 +146,9 @@ it('a user who selects another market and returns at once sees the same content,
   const before = getContent();
   const visit = (...delayedPaths: string[]) => {
     const responses = delayedPaths.map((part) => airline.delayResponse(part));
-    const entered = store.dispatch(modules.setStorefrontAndLanguage('us', 'en'));
+    const entered = store.dispatch(
+      modules.setStorefrontAndLanguage({ storefront: 'us', language: 'en' }),
+    );
     return { entered, respond: () => responses.forEach((respond) => respond()) };
   };
   const quick = visit('/countries');
@@ -185,7 +187,7 @@ it('loads airports and countries again after a failure', async () => {
   let resolveConnection = (_hasNewConnection: boolean) => {};
   const connection = new Promise<boolean>((resolve) => (resolveConnection = resolve));
   jest.mocked(waitForConnection).mockReturnValueOnce(connection).mockReturnValueOnce(connection);
-  await store.dispatch(modules.setStorefrontAndLanguage('us', 'en'));
+  await store.dispatch(modules.setStorefrontAndLanguage({ storefront: 'us', language: 'en' }));
   await airline.waitForResponses();
   airline.setFault();
   resolveConnection(true);
@@ -212,7 +214,7 @@ it('requests countries once, even if the response is slow', async () => {
   const countRequests = () => airline.getRequestsTo('countries?language=en').length;
   const before = countRequests();
   const respond = airline.delayResponse('countries?language=en');
-  await store.dispatch(modules.setStorefrontAndLanguage('us', 'en'));
+  await store.dispatch(modules.setStorefrontAndLanguage({ storefront: 'us', language: 'en' }));
   await airline.waitForResponses();
   respond();
   await airline.waitForResponses();
@@ -224,7 +226,7 @@ it('shows countries in the language selected last, even if those of the previous
   let resolveConnection = (_hasNewConnection: boolean) => {};
   const connection = new Promise<boolean>((resolve) => (resolveConnection = resolve));
   const store = await open();
-  await store.dispatch(modules.setStorefrontAndLanguage('mx', 'en'));
+  await store.dispatch(modules.setStorefrontAndLanguage({ storefront: 'mx', language: 'en' }));
   await airline.waitForResponses();
   jest.mocked(waitForConnection).mockReturnValueOnce(connection);
   airline.setFault(({ path }) => (path.includes('/countries') ? respondWith('', 500) : undefined));
@@ -234,7 +236,9 @@ it('shows countries in the language selected last, even if those of the previous
   const [texts, countries] = ['bundle=NATIVE', 'countries?language=es'].map((path) =>
     airline.delayResponse(path),
   );
-  const selection = store.dispatch(modules.setStorefrontAndLanguage('mx', 'en'));
+  const selection = store.dispatch(
+    modules.setStorefrontAndLanguage({ storefront: 'mx', language: 'en' }),
+  );
   resolveConnection(true);
   await airline.waitForResponses();
   texts!();

@@ -16,7 +16,9 @@ beforeAll(async () => {
   store = await (await import('./createAppStore')).createAppStore(true);
   actions = await import('./api/bookingActions');
   const { setStorefrontAndLanguage } = await import('./languageActions');
-  await store.dispatch(setStorefrontAndLanguage('mx', 'es', true));
+  await store.dispatch(
+    setStorefrontAndLanguage({ storefront: 'mx', language: 'es', isChoice: true }),
+  );
   const { prepareBooking } = await import('#/pages/developer/shared/prepareBooking');
   openBooking = () => store.dispatch(prepareBooking()) as Promise<Cart>;
 });

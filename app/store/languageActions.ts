@@ -32,7 +32,7 @@ async function loadTexts(language: string, state: RootState, { dispatch }: Store
   const { storefront } = state.storefront;
   const { translationsVersion } = state.kx.controlPanel;
   const result = await dispatch(
-    retrieveLanguageBundles(BUNDLES, language, storefront, TEXTS_TIMEOUT_MS),
+    retrieveLanguageBundles(BUNDLES, { language, storefront, timeLimit: TEXTS_TIMEOUT_MS }),
   );
   if (!isFailure(result)) {
     dispatch(setLastUpdatedTranslationsVersion(translationsVersion));
@@ -59,11 +59,16 @@ const promptForRequiredUpdate = (state: RootState): void => {
   if (version) showAppUpgradeAlertIfNecessary(version);
 };
 
-export const setStorefrontAndLanguage = (
-  storefront: string,
-  language: string,
+export const setStorefrontAndLanguage = ({
+  storefront,
+  language,
   isChoice = false,
-) => ({
+}: {
+  storefront: string;
+  language: string;
+  /** The user has selected the market. */
+  isChoice?: boolean;
+}) => ({
   type: LanguageActionTypes.SET_STOREFRONT_AND_LANGUAGE_AND_DATA,
   getPromise: async (state: RootState, store: StoreAccess) => {
     // A change by the app itself does not replace one that the user has made.
@@ -94,7 +99,7 @@ export const setStorefrontAndLanguage = (
 
 const reloadTexts = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { language, storefront } = getMarket(getState());
-  return !isFailure(await dispatch(retrieveLanguageBundles(BUNDLES, language, storefront)));
+  return !isFailure(await dispatch(retrieveLanguageBundles(BUNDLES, { language, storefront })));
 };
 
 export const reloadLanguageContent =

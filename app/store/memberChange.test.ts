@@ -147,7 +147,7 @@ test.each([
       await import('./trips/updateTripCentralAndFlightStatus');
     const store = await createAppStore(true);
     const { dispatch, getState } = store;
-    await dispatch(setStorefrontAndLanguage('mx', 'es', true));
+    await dispatch(setStorefrontAndLanguage({ storefront: 'mx', language: 'es', isChoice: true }));
     await dispatch(signInUserProfile(createCredentials('100200301', true)));
 
     const { respond, end } = await startRequest(store);

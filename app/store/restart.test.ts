@@ -684,7 +684,7 @@ it.each([
   jest.spyOn(console, 'warn').mockImplementation();
   airline.setFault(fault);
   expect(TranslateManager.get('NATIVE_A11Y_ADD')).toBe('Add');
-  await dispatch(setStorefrontAndLanguage('mx', 'es', true));
+  await dispatch(setStorefrontAndLanguage({ storefront: 'mx', language: 'es', isChoice: true }));
   expect(TranslateManager.get('NATIVE_A11Y_ADD')).toBe('Agregar');
   expect(getState().storefront).toMatchObject({ storefront: 'mx', isChoice: true });
 });
@@ -693,7 +693,7 @@ it('shows only the selected language if the app ends before the countries are lo
   const { setStorefrontAndLanguage } = await import('./languageActions');
   const { dispatch } = await start();
   const respond = airline.delayResponse('countries');
-  await dispatch(setStorefrontAndLanguage('mx', 'es', true));
+  await dispatch(setStorefrontAndLanguage({ storefront: 'mx', language: 'es', isChoice: true }));
   await flush();
   const { language, bundles } = (await start()).getState().language;
   respond();
@@ -712,9 +712,13 @@ it('keeps the language that was selected last, even if the texts of the first on
   airline.setFault(({ path }) =>
     path.includes('language=en') ? slowResponse.then(() => respondWith('', 500)) : undefined,
   );
-  const firstChange = dispatch(setStorefrontAndLanguage('us', 'en', true));
-  const lastChange = dispatch(setStorefrontAndLanguage('mx', 'es', true));
-  const automaticChange = dispatch(setStorefrontAndLanguage('us', 'en'));
+  const firstChange = dispatch(
+    setStorefrontAndLanguage({ storefront: 'us', language: 'en', isChoice: true }),
+  );
+  const lastChange = dispatch(
+    setStorefrontAndLanguage({ storefront: 'mx', language: 'es', isChoice: true }),
+  );
+  const automaticChange = dispatch(setStorefrontAndLanguage({ storefront: 'us', language: 'en' }));
   expect(await dispatch(reloadLanguageContent())).toBe(false);
   await Promise.all([lastChange, automaticChange]);
   release();

@@ -35,7 +35,7 @@ export const BookingCartIndicator = ({ total, currencyCode, isFareLock, onPress 
         </Text>
       </View>
       <Text variant="figure">
-        {MessageFormat.formatCurrency(total, true)}{' '}
+        {MessageFormat.formatCurrency(total, { alwaysShowsCents: true })}{' '}
         <Text variant="caption" tone="secondary">
           {currencyCode}
         </Text>

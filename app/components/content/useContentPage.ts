@@ -22,7 +22,9 @@ export const useContentPage = (
   const name = names[language] ?? '';
   const storefrontId = storefrontData?.storefrontId ?? '';
   const load = useLoad(name, (dispatchRequest) =>
-    dispatchRequest(retrieveComponents(name, name, language, storefrontId, storefront)),
+    dispatchRequest(
+      retrieveComponents({ slug: name, pageId: name, language, storefrontId, storefront }),
+    ),
   );
   useEffect(() => void dispatch(retrieveCountries(language)), [language, dispatch]);
   const data = useSelector((state: RootState) => state.components.componentsData[name]?.components);

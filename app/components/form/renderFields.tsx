@@ -223,15 +223,9 @@ export const renderFormUIInputPhone = (
 export const renderCheckBox = (
   label: FormInputCheckboxProps['label'],
   name: FieldName,
-  checkMetaAndChanged = true,
-  disabled = false,
-  checked = false,
+  options?: Pick<FormInputCheckboxProps, 'checkMetaAndChanged' | 'disabled' | 'checked'>,
 ): ReactElement => (
-  <Field
-    component={FormInputCheckbox}
-    name={name}
-    props={{ label, checkMetaAndChanged, disabled, checked }}
-  />
+  <Field component={FormInputCheckbox} name={name} props={{ label, ...options }} />
 );
 
 export const renderSegmentedInput = (

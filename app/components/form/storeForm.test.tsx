@@ -280,7 +280,12 @@ it('shows no warning about an untouched field when the form is submitted', () =>
 });
 
 it('checks a checkbox by default only if it has no value', () => {
-  const box = () => renderCheckBox('Acepto', 'consent', true, false, true);
+  const box = () =>
+    renderCheckBox('Acepto', 'consent', {
+      checkMetaAndChanged: true,
+      disabled: false,
+      checked: true,
+    });
   expect(renderForm(box).getValues()).toEqual({ consent: true });
   expect(renderForm(box, { initialValues: { consent: true } }).getValues()).toEqual({
     consent: true,

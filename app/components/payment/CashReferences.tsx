@@ -19,7 +19,7 @@ export const useCashPayment = (pnrCode: string): CashPayment | undefined =>
 export const useCashPaymentText = ({ total, currencyCode, payUntil }: CashPayment) => {
   const t = useTranslations();
   const market = useConfig();
-  const amount = MessageFormat.formatPrice(total, currencyCode, true);
+  const amount = MessageFormat.formatPrice(total, currencyCode, { alwaysShowsCents: true });
   return {
     title: t('NATIVE_BOOKING_CONFIRMATION_CASH_TITLE', { amount }),
     deadline: t('NATIVE_BOOKING_CONFIRMATION_PAYMENT_CASH_HEADER_COPY', {

@@ -63,7 +63,8 @@ const useHeadlines = () => {
 
 export const formatPurchaseTotal = (total: number, points: number, currencyCode = ''): string => {
   const amounts = [
-    (total > 0 || points === 0) && MessageFormat.formatPrice(total, currencyCode, true),
+    (total > 0 || points === 0) &&
+      MessageFormat.formatPrice(total, currencyCode, { alwaysShowsCents: true }),
     points > 0 &&
       TranslateManager.get('NATIVE_SHOPPING_CART_POINTS', {
         points: MessageFormat.formatPoints(points),

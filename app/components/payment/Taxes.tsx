@@ -26,7 +26,7 @@ const Row = ({ name, amount, isSingleTax = false }: RowProps) => {
       }
       amount={
         <Text variant={variant} tone="secondary">
-          {MessageFormat.formatCurrency(amount, true)}
+          {MessageFormat.formatCurrency(amount, { alwaysShowsCents: true })}
         </Text>
       }
       style={[styles.row, isSingleTax && styles.part]}

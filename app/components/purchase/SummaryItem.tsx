@@ -28,7 +28,7 @@ export const SummaryItem = ({ title, subtitle, price, isIncluded = true, currenc
       amount={
         price ? (
           <Text variant="strong">
-            {`${MessageFormat.formatCurrency(price, true)} `}
+            {`${MessageFormat.formatCurrency(price, { alwaysShowsCents: true })} `}
             <Text variant="caption">{currencyCode}</Text>
           </Text>
         ) : (

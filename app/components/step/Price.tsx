@@ -25,7 +25,7 @@ export const Price = ({
   const [size, unitSize] = isSmall ? [13, 11] : [];
   return (
     <Text variant="figure" size={size} style={{ flexShrink: 1, textAlign: 'right' }}>
-      {`${MessageFormat.formatCurrency(money, alwaysShowsCents)}${NON_BREAKING_SPACE}`}
+      {`${MessageFormat.formatCurrency(money, { alwaysShowsCents })}${NON_BREAKING_SPACE}`}
       <Text variant="caption" size={unitSize}>
         {currencyCode}
       </Text>

@@ -62,8 +62,12 @@ describe('ShoppingCart', () => {
       (fareType, index) => new LegFareUIModel({ fareType, seatsRemaining: index }),
     );
     const offered = new LegUIModel(leg!.segmentCollection, fares);
-    expect(offered.getFareByType(false, false, false)?.fareType).toBe('COACH_CL');
-    expect(offered.getFareByType(true, false, true)?.fareType).toBe('FIRST_FL');
+    expect(offered.getFareByType({ isFirst: false, isRefundable: false })?.fareType).toBe(
+      'COACH_CL',
+    );
+    expect(
+      offered.getFareByType({ isFirst: true, isRefundable: false, allowFallback: true })?.fareType,
+    ).toBe('FIRST_FL');
     expect([offered.hasFirstClassAvailable, offered.hasFirstRefundableAvailable]).toEqual([
       false,
       true,

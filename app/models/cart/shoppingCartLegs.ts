@@ -164,26 +164,34 @@ export class LegUIModel {
   }
 
   get hasFirstClassAvailable(): boolean {
-    return this.getFareByType(true, false, false) !== null;
+    return this.getFareByType({ isFirst: true, isRefundable: false }) !== null;
   }
 
   get hasCoachClassAvailable(): boolean {
-    return this.getFareByType(false, false, false) !== null;
+    return this.getFareByType({ isFirst: false, isRefundable: false }) !== null;
   }
 
   get hasCoachRefundableAvailable(): boolean {
-    return this.getFareByType(false, true, false) !== null;
+    return this.getFareByType({ isFirst: false, isRefundable: true }) !== null;
   }
 
   get hasFirstRefundableAvailable(): boolean {
-    return this.getFareByType(true, true, false) !== null;
+    return this.getFareByType({ isFirst: true, isRefundable: true }) !== null;
   }
 
   /**
    * Returns a fare with available seats in this cabin. With `allowFallback`, this can be a
    * refundable fare if no other has seats.
    */
-  getFareByType(isFirst: boolean, isRefundable: boolean, allowFallback: boolean): LegFare | null {
+  getFareByType({
+    isFirst,
+    isRefundable,
+    allowFallback = false,
+  }: {
+    isFirst: boolean;
+    isRefundable: boolean;
+    allowFallback?: boolean;
+  }): LegFare | null {
     const refundableType = isFirst ? 'FIRST_FL' : 'COACH_FL';
     const standardTypes = isFirst ? ['FIRST_CL'] : ['COACH_EC', 'COACH_CL'];
     const fareTypes = isRefundable

@@ -38,13 +38,21 @@ const getComponentListId = (page: Page, storefront: string) => {
 const getPageTitle = (page: Page, language: string) =>
   page[`pageTitle_${language}`]?.trim() || page.title?.trim() || page.pageTitle_es?.trim();
 
-export async function fetchContentPage(
-  slug: string,
-  pageId: string,
-  language: string,
-  storefrontId: string,
-  storefront: string,
-): Promise<Record<string, ContentPage>> {
+export interface ContentPageQuery {
+  slug: string;
+  pageId: string;
+  language: string;
+  storefrontId: string;
+  storefront: string;
+}
+
+export async function fetchContentPage({
+  slug,
+  pageId,
+  language,
+  storefrontId,
+  storefront,
+}: ContentPageQuery): Promise<Record<string, ContentPage>> {
   if (!pageId || !language) {
     console.error('A components has been requested without a pageId or language.');
   }

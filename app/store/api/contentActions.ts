@@ -1,4 +1,5 @@
 import { CmsService } from '#/services/CmsService';
+import type { ContentPageQuery } from '#/services/content/contentPages';
 import { isCmsIncident } from '#/services/incidents';
 import { ActionTypes, createAsyncActionType, type StoreAccess } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -21,11 +22,18 @@ export const retrieveCountries = (language: string) => ({
   ),
 });
 
+interface MarketOptions {
+  storefront: string;
+  language: string;
+}
+
+interface TextOptions extends MarketOptions {
+  timeLimit?: number;
+}
+
 export const _retrieveLanguageBundle = (
   languageBundleCode: string,
-  language: string,
-  storefront: string,
-  timeLimit?: number,
+  { language, storefront, timeLimit }: TextOptions,
 ) => ({
   type: createAsyncActionType(`RETRIEVE_LANGUAGE_BUNDLE_${languageBundleCode}`),
   languageBundleCode,
@@ -36,13 +44,11 @@ export const _retrieveLanguageBundle = (
 
 /** Fetches all bundles or none, because the stored texts are better than a half-translated app. */
 export const retrieveLanguageBundles = retryable(
-  (bundleCodes: readonly string[], language: string, storefront: string, timeLimit?: number) => ({
+  (bundleCodes: readonly string[], options: TextOptions) => ({
     type: ActionTypes.RETRIEVE_MULTIPLE_LANGUAGE_BUNDLES,
-    language,
-    storefront,
-    asyncActions: bundleCodes.map((code) =>
-      _retrieveLanguageBundle(code, language, storefront, timeLimit),
-    ),
+    language: options.language,
+    storefront: options.storefront,
+    asyncActions: bundleCodes.map((code) => _retrieveLanguageBundle(code, options)),
   }),
 );
 
@@ -54,12 +60,12 @@ export const retrieveStorefrontConfig = (country?: string) => ({
   ),
 });
 
-export const retrieveBannersOnboarding = (storefront: string, language: string) => ({
+export const retrieveBannersOnboarding = ({ storefront, language }: MarketOptions) => ({
   type: ActionTypes.RETRIEVE_BANNERS_ONBOARDING,
   storefront,
   language,
   getPromise: createContentRequest(ActionTypes.RETRIEVE_BANNERS_ONBOARDING, () =>
-    CmsService.getBannersOnboarding(language, storefront),
+    CmsService.getBannersOnboarding({ storefront, language }),
   ),
 });
 
@@ -79,20 +85,10 @@ export const retrieveErrorMessage = (errorCode: string | number, language: strin
   },
 });
 
-export const retrieveComponents = (
-  slug: string,
-  pageId: string,
-  language: string,
-  storefrontId: string,
-  storefront: string,
-) => ({
+export const retrieveComponents = (page: ContentPageQuery) => ({
   type: ActionTypes.RETRIEVE_CMS_CONTENT_COMPONENTS,
-  slug,
-  pageId,
-  language,
-  storefrontId,
-  storefront,
-  getPromise: () => CmsService.getComponents(slug, pageId, language, storefrontId, storefront),
+  ...page,
+  getPromise: () => CmsService.getComponents(page),
 });
 
 export const retrieveSingleDestinationInfo = (language: string, airportCode: string) => ({

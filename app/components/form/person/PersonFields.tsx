@@ -124,7 +124,7 @@ const renderField = (
         enabled,
       });
     case 'checkbox':
-      return renderCheckBox(label, name, true, isLocked);
+      return renderCheckBox(label, name, { checkMetaAndChanged: true, disabled: isLocked });
   }
 };
 

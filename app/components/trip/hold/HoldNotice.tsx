@@ -42,7 +42,7 @@ export const HoldNotice = ({ pnrCode, legCode, destination }: Props) => {
   const status = usePurchaseStatus(pnrCode);
   const hold = status.kind === 'held' ? status : undefined;
   const paidPnrCode = useSelector((state: RootState) => findPaidDuplicateTrip(state, pnrCode));
-  const { title, text, action } = getHoldOffer(status, isMember, paidPnrCode);
+  const { title, text, action } = getHoldOffer(status, { isMember, paidPnrCode });
   const { hoursLeft, until } = hold ?? {};
   const market = useConfig();
   const lastCall = until ? 'NATIVE_HOME_PNR_ONHOLD_DTE_UNTIL' : 'NATIVE_HOME_PNR_ONHOLD_DTE_DESC';

@@ -52,5 +52,7 @@ test('in the last hour of a fare lock, a member sees when it ends', () => {
 });
 
 test('the title for a guest does not contain the remaining hours', () => {
-  expect(getHoldOffer(fareLock, false).title).toBe('NATIVE_HOME_PNR_OH_NLU_MYB_TITLE');
+  expect(getHoldOffer(fareLock, { isMember: false }).title).toBe(
+    'NATIVE_HOME_PNR_OH_NLU_MYB_TITLE',
+  );
 });

@@ -60,8 +60,7 @@ const getExpiredTitle = (reason?: HoldReason): TranslationKey =>
  */
 export const getHoldOffer = (
   status: PurchaseStatus,
-  isMember = true,
-  paidPnrCode?: string,
+  { isMember = true, paidPnrCode }: { isMember?: boolean; paidPnrCode?: string } = {},
 ): HoldOffer => {
   switch (status.kind) {
     case 'cancelled':

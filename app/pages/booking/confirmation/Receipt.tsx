@@ -118,7 +118,9 @@ const Fares = ({ cart }: Pick<PaidBooking, 'cart'>) => {
       }
       amount={
         <Text tone="secondary">
-          {MessageFormat.formatCurrency(kind.totalFlightAndFeesForPassengersType, true)}
+          {MessageFormat.formatCurrency(kind.totalFlightAndFeesForPassengersType, {
+            alwaysShowsCents: true,
+          })}
         </Text>
       }
     />
@@ -170,7 +172,11 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
         <Fares cart={cart} />
         <AmountRow
           name={<Text tone="secondary">{t('NATIVE_BKN_CART_TOTAL_TAXES')}</Text>}
-          amount={<Text tone="secondary">{MessageFormat.formatCurrency(totalTax, true)}</Text>}
+          amount={
+            <Text tone="secondary">
+              {MessageFormat.formatCurrency(totalTax, { alwaysShowsCents: true })}
+            </Text>
+          }
         />
         <BookingPriceBreakdown {...{ cart, fees }} feeInTotal={cashFee} isWithoutFlights />
       </View>

@@ -13,7 +13,9 @@ export const setUpBookingTests = () => {
     const { createAppStore } = await import('#/store/createAppStore');
     store = await createAppStore(true);
     const { setStorefrontAndLanguage } = await import('#/store/languageActions');
-    await store.dispatch(setStorefrontAndLanguage('mx', 'es', true));
+    await store.dispatch(
+      setStorefrontAndLanguage({ storefront: 'mx', language: 'es', isChoice: true }),
+    );
   });
   afterAll(() => airline.close());
 

@@ -31,7 +31,9 @@ export const AirportFeeAcceptance = ({ cart }: { cart: BookingShoppingCartUIMode
       <AmountRow
         name={<Text variant="title">{t('NATIVE_TUA_DESCRIPTION_MODAL_TITLE')}</Text>}
         amount={
-          <Text variant="figure">{MessageFormat.formatCurrency(cart.getTUATotal(), true)}</Text>
+          <Text variant="figure">
+            {MessageFormat.formatCurrency(cart.getTUATotal(), { alwaysShowsCents: true })}
+          </Text>
         }
       />
       <Text tone="secondary">{t('NATIVE_TUA_DESCRIPTION_MODAL_TEXT_2')}</Text>

@@ -27,7 +27,9 @@ let booking: typeof import('#/pages/developer/shared/prepareBooking');
 beforeAll(async () => {
   host = await createTestApp(RESULTS);
   const { setStorefrontAndLanguage } = await import('#/store/languageActions');
-  await host.store.dispatch(setStorefrontAndLanguage('mx', 'es', true));
+  await host.store.dispatch(
+    setStorefrontAndLanguage({ storefront: 'mx', language: 'es', isChoice: true }),
+  );
   booking = await import('#/pages/developer/shared/prepareBooking');
 });
 beforeEach(async () => {

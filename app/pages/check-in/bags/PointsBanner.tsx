@@ -39,7 +39,7 @@ export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
           )}
         </Text>
         <Text variant="figure" aria-live="polite">
-          {MessageFormat.formatCurrency(Math.abs(remainingPoints), false, false)}
+          {MessageFormat.formatPoints(Math.abs(remainingPoints))}
         </Text>
       </View>
     </View>

@@ -43,7 +43,7 @@ export const EligibleTravelerList = (props: Props) => {
       {hasCosts && (
         <View style={styles.row}>
           <Text variant="figure" style={styles.price}>
-            {`${t('NATIVE_PAYMENT_RECEIPT_COST')} ${MessageFormat.formatCurrency(total, true)} `}
+            {`${t('NATIVE_PAYMENT_RECEIPT_COST')} ${MessageFormat.formatCurrency(total, { alwaysShowsCents: true })} `}
             <Text variant="caption">{currencyCode}</Text>
           </Text>
           <ButtonFlat

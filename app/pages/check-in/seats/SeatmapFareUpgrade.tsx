@@ -47,7 +47,8 @@ export const SeatmapFareUpgrade = (props: Props) => {
   const texts = isGroup ? GROUP_TEXTS : SINGLE_TRAVELER_TEXTS;
   const price = choice.getUpgradeTotal();
   const code = choice.getUpgradeCurrency() === CurrencyCodes.MXN ? ` ${CurrencyCodes.MXN}` : '';
-  const formatAmount = (amount: number) => `${MessageFormat.formatCurrency(amount, true)}${code}`;
+  const formatAmount = (amount: number) =>
+    `${MessageFormat.formatCurrency(amount, { alwaysShowsCents: true })}${code}`;
   const perPerson = {
     name: `${t('TRANSACT_UPGRADE_FARE')} ${t('TRANSACT_PER_PERSON')}`,
     amount: formatAmount(price),

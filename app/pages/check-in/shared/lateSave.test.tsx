@@ -25,7 +25,9 @@ let host: Awaited<ReturnType<typeof createTestApp>>;
 beforeAll(async () => {
   host = await createTestApp(INFO, VISA, 'FREQUENT_FLYER_NUMBER');
   const { setStorefrontAndLanguage } = await import('#/store/languageActions');
-  await host.store.dispatch(setStorefrontAndLanguage('mx', 'en', true));
+  await host.store.dispatch(
+    setStorefrontAndLanguage({ storefront: 'mx', language: 'en', isChoice: true }),
+  );
 });
 beforeEach(() => host.reset());
 afterAll(() => host.airline.close());

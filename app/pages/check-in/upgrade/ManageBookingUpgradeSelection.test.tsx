@@ -128,7 +128,7 @@ test('an item that the cabin includes is removed from the total once, and the us
   await openFlights();
   fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
   await act(() => airline.waitForResponses());
-  const total = MessageFormat.formatCurrency(getCart().getCartTotal(), true);
+  const total = MessageFormat.formatCurrency(getCart().getCartTotal(), { alwaysShowsCents: true });
   expect(screen.getAllByText(new RegExp(`^\\${total}\\s`))).not.toHaveLength(0);
   await host.pressContinue();
   await host.waitForScreen('MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT');

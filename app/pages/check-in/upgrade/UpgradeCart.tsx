@@ -47,7 +47,11 @@ const Upgrade = ({ route, line, cabin, showsTravelers }: UpgradeProps) => {
       </Text>
       <AmountRow
         name={<Text>{`${line.quantity}  ${t(`${TEXT_PREFIX}_UPGRADE_${cabin}`)}`}</Text>}
-        amount={<Text variant="strong">{MessageFormat.formatCurrency(line.total, true)}</Text>}
+        amount={
+          <Text variant="strong">
+            {MessageFormat.formatCurrency(line.total, { alwaysShowsCents: true })}
+          </Text>
+        }
       />
       {showsTravelers &&
         line.shares.map(({ name }) => (

@@ -40,7 +40,7 @@ const renderMarketCheck = async () => {
 };
 
 const setMarket = (store: AppStore, storefront: string) =>
-  act(() => store.dispatch(modules.setStorefrontAndLanguage(storefront, 'es')));
+  act(() => store.dispatch(modules.setStorefrontAndLanguage({ storefront, language: 'es' })));
 
 const waitForRequests = () => act(() => airline.waitForResponses());
 
@@ -111,7 +111,9 @@ it('discards a booking when the user changes the market, and does not ask during
   jest.mocked(showDialog).mockClear();
 
   const cart = await book();
-  await act(() => store.dispatch(modules.setStorefrontAndLanguage('us', 'en')));
+  await act(() =>
+    store.dispatch(modules.setStorefrontAndLanguage({ storefront: 'us', language: 'en' })),
+  );
   await waitForRequests();
   expect(showDialog).not.toHaveBeenCalled();
   expect(store.getState().booking.bookingShoppingCart).toBe(cart);

@@ -22,7 +22,7 @@ const switchToMarket =
   async (dispatch, getState) => {
     const state = getState();
     if (getStorefront(state) !== storefront || getLanguage(state) !== language) {
-      await dispatch(setStorefrontAndLanguage(storefront, language));
+      await dispatch(setStorefrontAndLanguage({ storefront, language }));
       // Home stays open and would otherwise show the promotions of the previous market.
       void dispatch(fetchPersonalizedPromotions());
     }

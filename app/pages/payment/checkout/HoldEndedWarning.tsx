@@ -23,7 +23,7 @@ export const HoldEndedWarning = ({ pnrCode }: { pnrCode: string }) => {
     ({ confirmation }: RootState) => confirmation.confirmationModel !== null,
   );
   const paidPnrCode = useSelector((state: RootState) => findPaidDuplicateTrip(state, pnrCode));
-  const { title, text, action } = getHoldOffer(status, true, paidPnrCode);
+  const { title, text, action } = getHoldOffer(status, { isMember: true, paidPnrCode });
   const search = async () => {
     showBookingTab();
     await NavigationService.dismissAllModals();

@@ -13,7 +13,7 @@ const Row = ({ name, amount }: { name: string; amount: number }) => (
   <AmountRow
     name={<Text>{name}</Text>}
     amount={
-      <Text variant="strong">{`−${MessageFormat.formatCurrency(Math.abs(amount), true)}`}</Text>
+      <Text variant="strong">{`−${MessageFormat.formatCurrency(Math.abs(amount), { alwaysShowsCents: true })}`}</Text>
     }
   />
 );

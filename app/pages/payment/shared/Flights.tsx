@@ -103,7 +103,11 @@ export const Flights = ({ hasTitle = true, pnr, cart, fares }: Props) => {
                 : paxType}
             </Text>
           }
-          amount={<Text variant="strong">{MessageFormat.formatCurrency(total, true)}</Text>}
+          amount={
+            <Text variant="strong">
+              {MessageFormat.formatCurrency(total, { alwaysShowsCents: true })}
+            </Text>
+          }
           style={styles.fare}
         />
       ))}

@@ -9,6 +9,8 @@ export const changeMarket =
   async (dispatch) => {
     // The user has just selected a market, so the app must not offer the one of their country.
     dispatch(setUserDeclinedStorefrontChange(code));
-    await dispatch(setStorefrontAndLanguage(code, languageCode, true));
+    await dispatch(
+      setStorefrontAndLanguage({ storefront: code, language: languageCode, isChoice: true }),
+    );
     void dispatch(updateTripsCollection());
   };

@@ -15,8 +15,10 @@ import type { AvailableLanguage } from '#/store/storefronts';
 export const selectMarket =
   ({ code, languageCode }: AvailableLanguage): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    void dispatch(retrieveBannersOnboarding(code, languageCode));
-    await dispatch(setStorefrontAndLanguage(code, languageCode, true));
+    void dispatch(retrieveBannersOnboarding({ storefront: code, language: languageCode }));
+    await dispatch(
+      setStorefrontAndLanguage({ storefront: code, language: languageCode, isChoice: true }),
+    );
     void dispatch(refreshPromotions());
     const { storefront } = getState();
     void dispatch(retrieveInteractStudioPromotions(languageCode, storefront));

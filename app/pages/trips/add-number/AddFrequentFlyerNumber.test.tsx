@@ -16,7 +16,9 @@ afterAll(() => host.airline.close());
 test('My trips shows a rejected number if the member closes the form before the response', async () => {
   const { setStorefrontAndLanguage } = await import('#/store/languageActions');
   const { airline, store } = host;
-  await store.dispatch(setStorefrontAndLanguage('mx', 'en', true));
+  await store.dispatch(
+    setStorefrontAndLanguage({ storefront: 'mx', language: 'en', isChoice: true }),
+  );
   const { signInUserProfile } = await import('#/store/api/signInActions');
   await act(() => store.dispatch(signInUserProfile(createCredentials('100200302'))));
   await host.reset();

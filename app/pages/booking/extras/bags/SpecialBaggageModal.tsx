@@ -68,7 +68,7 @@ const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE
                 name={getSpecialBagName(bag)}
                 tag={
                   <Text variant="strong" tone={isLocked ? 'secondary' : 'default'}>
-                    {`${MessageFormat.formatCurrency(bag.getTotal(legCode), true)}\u00a0`}
+                    {`${MessageFormat.formatCurrency(bag.getTotal(legCode), { alwaysShowsCents: true })}\u00a0`}
                     <Text variant="caption">{bag.getCurrencyCode(legCode) ?? currencyCode}</Text>
                   </Text>
                 }

@@ -55,7 +55,9 @@ export const SpecialBags = ({
               {getSpecialBagName(bag)}
             </Text>
             <Text variant="figure">
-              {MessageFormat.formatPrice(bag.getTotal(legCode), currencyCode, true)}
+              {MessageFormat.formatPrice(bag.getTotal(legCode), currencyCode, {
+                alwaysShowsCents: true,
+              })}
             </Text>
             <ButtonIcon
               icon="CROSS"

@@ -14,7 +14,9 @@ const { open, save, getStore } = setUpBookingTests();
 
 test('the group insurance is offered if a traveler has none, and not if all have one from their kit', async () => {
   const { setStorefrontAndLanguage } = await import('#/store/languageActions');
-  await getStore().dispatch(setStorefrontAndLanguage('us', 'en', true));
+  await getStore().dispatch(
+    setStorefrontAndLanguage({ storefront: 'us', language: 'en', isChoice: true }),
+  );
   const { useInsuranceStep } = await import('./useInsuranceStep');
   const { cart, offers } = await open({ passengers: { ADULT: 2, CHILD: 0, INFANT: 0 } });
   const push = jest.spyOn(NavigationService, 'push').mockImplementation();

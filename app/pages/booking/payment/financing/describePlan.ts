@@ -9,7 +9,9 @@ export const describePlan = (
 ) => {
   const fee = installmentFee?.total ?? 0;
   const isOnePayment = numberOfMonths === 1;
-  const amount = MessageFormat.formatPrice((money + fee) / numberOfMonths, currencyCode, true);
+  const amount = MessageFormat.formatPrice((money + fee) / numberOfMonths, currencyCode, {
+    alwaysShowsCents: true,
+  });
   return {
     title: isOnePayment
       ? TranslateManager.get('NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_ONE_PAYMENT')
@@ -21,7 +23,7 @@ export const describePlan = (
       : TranslateManager.get('NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_EACH', { price: amount }),
     short: `${numberOfMonths} × ${amount}`,
     description: TranslateManager.get('NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_FEE', {
-      fee: MessageFormat.formatCurrency(isOnePayment ? 0 : fee, true),
+      fee: MessageFormat.formatCurrency(isOnePayment ? 0 : fee, { alwaysShowsCents: true }),
       currency: currencyCode ?? '',
     }),
   };

@@ -26,7 +26,7 @@ export const FareLockTerms = ({ visible, onClose }: Props) => {
   if (!fareLock) return null;
   const { price, currency, days } = fareLock;
   const expiry = toDate().add(days, 'day').format('YYYY-MM-DDTHH:mm');
-  const total = MessageFormat.formatCurrency(money, true);
+  const total = MessageFormat.formatCurrency(money, { alwaysShowsCents: true });
   return (
     <OverlayModalWrapper
       visible={visible}

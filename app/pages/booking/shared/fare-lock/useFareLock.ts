@@ -24,7 +24,7 @@ export const useFareLock = (): FareLockOffer | null => {
   if (!cart || !offer) return null;
   return {
     isSelected: cart.isFareLockOfferSelected,
-    price: MessageFormat.formatCurrency(offer.money, true),
+    price: MessageFormat.formatCurrency(offer.money, { alwaysShowsCents: true }),
     currency: offer.currencyCode ?? '',
     days: isUSA ? 3 : 2,
     isUSA,

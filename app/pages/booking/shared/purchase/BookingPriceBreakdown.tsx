@@ -40,7 +40,11 @@ export const BookingPriceBreakdown = ({
       <AmountRow
         key={kind}
         name={<Text tone="secondary">{t(NAMES[kind])}</Text>}
-        amount={<Text variant="figure">{MessageFormat.formatCurrency(amount, true)}</Text>}
+        amount={
+          <Text variant="figure">
+            {MessageFormat.formatCurrency(amount, { alwaysShowsCents: true })}
+          </Text>
+        }
       />
     ));
 };

@@ -30,14 +30,22 @@ interface RowProps {
 export const PriceLine = ({ name, amount, variant = 'body', currencyCode }: RowProps) => (
   <AmountRow
     name={<Text variant={variant}>{name}</Text>}
-    amount={<Text variant={variant}>{MessageFormat.formatPrice(amount, currencyCode, true)}</Text>}
+    amount={
+      <Text variant={variant}>
+        {MessageFormat.formatPrice(amount, currencyCode, { alwaysShowsCents: true })}
+      </Text>
+    }
   />
 );
 
 const Detail = ({ name, amount }: Pick<RowProps, 'name' | 'amount'>) => (
   <AmountRow
     name={<Text tone="secondary">{name}</Text>}
-    amount={<Text tone="secondary">{MessageFormat.formatCurrency(amount, true)}</Text>}
+    amount={
+      <Text tone="secondary">
+        {MessageFormat.formatCurrency(amount, { alwaysShowsCents: true })}
+      </Text>
+    }
     style={styles.detail}
   />
 );

@@ -45,7 +45,7 @@ export const EmergencyContactSection = () => {
               : 'NATIVE_EMERGENCY_LABEL_EMERGENCY_CONTACT',
           ),
           'emergencyContactOptOut',
-          false,
+          { checkMetaAndChanged: false },
         )}
       {isDeclined ? (
         <Text tone="secondary">{t('NATIVE_EMERGENCY_LABEL_EMERGENCY_CONTACT_NOT_PROVIDED')}</Text>

@@ -41,7 +41,7 @@ const UnpaidNotice = ({ code, status, onClose }: UnpaidProps) => {
   const market = useConfig();
   const paidPnrCode = useSelector((state: RootState) => findPaidDuplicateTrip(state, code));
   if (status.kind !== 'held' || paidPnrCode) {
-    const { title, text } = getHoldOffer(status, true, paidPnrCode);
+    const { title, text } = getHoldOffer(status, { isMember: true, paidPnrCode });
     return (
       <Notice title={t(title)} onClose={onClose}>
         {t(text, { code: paidPnrCode ?? '' })}
@@ -85,7 +85,7 @@ const useOrderSubject = ({ price, pnrCode, subject }: SentOrder): string => {
   if (!price) return '';
   const { money, points, currencyCode } = price;
   const amounts = [
-    money > 0 && MessageFormat.formatPrice(money, currencyCode, true),
+    money > 0 && MessageFormat.formatPrice(money, currencyCode, { alwaysShowsCents: true }),
     points > 0 && t('NATIVE_SHOPPING_CART_POINTS', { points: MessageFormat.formatPoints(points) }),
   ];
   const getRoute = () => {
@@ -181,7 +181,7 @@ export const useReopenConfirmation = () => {
 const CashPaymentNotice = ({ pnrCode, total, currencyCode }: TripCashPayment) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
-  const amount = MessageFormat.formatPrice(total, currencyCode, true);
+  const amount = MessageFormat.formatPrice(total, currencyCode, { alwaysShowsCents: true });
   return (
     <Notice
       kind="success"
