@@ -1,16 +1,19 @@
 import { showMessage } from '#/config/showMessage';
 import { removeBoldMarkup } from '#/config/texts/removeBoldMarkup';
 import TranslateManager from '#/config/TranslateManager';
+import { ADDITIONAL_CARRY_ON_TYPE, formatCarryOnWeightIncrease } from '#/models/base/bagWeights';
 import {
   carryOnBaggageTypeArray,
   extraBaggageLightArray,
   extraBaggageTypeArray,
+  travelInsuranceAncillaries,
 } from '#/models/cart/ancillaryTypes';
 import { CartPNR } from '#/models/cart/CartPNR';
 import { getBagName } from '#/models/cart/getBagName';
 import type { LostItem } from '#/models/purchases/lostItems';
 import { isActiveCart } from '#/reducers/shoppingCart';
 import type { AppThunk, RootState } from '#/store/asyncActions';
+import { getStorefront } from '#/store/sessionSelectors';
 
 export interface CartWithLostItems {
   lostItems: readonly LostItem[];
@@ -25,40 +28,59 @@ const REASONS = {
   UNAVAILABLE: 'NATIVE_CART_ITEM_UNAVAILABLE',
 } as const;
 
-const getName = ({ ancillary, booking }: RootState, { reason, code }: LostItem): string => {
+const getName = (state: RootState, { reason, code }: LostItem): string => {
+  const { ancillary, booking } = state;
   if (reason === 'SEAT_TAKEN') return code;
   if ([...extraBaggageTypeArray, ...extraBaggageLightArray].includes(code)) {
     return TranslateManager.get('NATIVE_CHECKOUT_CART_DOCUMENTED_BAG');
+  }
+  if (code in travelInsuranceAncillaries) {
+    return TranslateManager.get('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE');
   }
   const bookingTexts = booking.cmsAncillaries?.ancillaries?.map((text) => text.ancillary);
   const { headline } =
     ancillary.ancillaryDescriptions[code] ?? bookingTexts?.find(({ type }) => type === code) ?? {};
   if (headline) return removeBoldMarkup(headline);
-  return carryOnBaggageTypeArray.includes(code)
-    ? TranslateManager.get('NATIVE_CHECKOUT_CART_CARRY_ON_BAG')
-    : (getBagName(code) ?? code);
+  if (carryOnBaggageTypeArray.includes(code)) {
+    const name = TranslateManager.get('NATIVE_CHECKOUT_CART_CARRY_ON_BAG');
+    return code === ADDITIONAL_CARRY_ON_TYPE
+      ? name
+      : `${name} ${formatCarryOnWeightIncrease(getStorefront(state))}`;
+  }
+  return (
+    getBagName(code) ?? TranslateManager.get('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS')
+  );
 };
 
-export interface LostItemsText {
-  /** Why the items are gone. */
-  title: string;
-  /** What is gone, and whose it was. */
-  description: string;
-}
+const listNames = (state: RootState, lostItems: readonly LostItem[]): string => {
+  const names = lostItems.map((item) =>
+    [getName(state, item), item.travelerName && `(${item.travelerName})`].join(' ').trim(),
+  );
+  return [...new Set(names)]
+    .map((name) => {
+      const quantity = names.filter((other) => other === name).length;
+      return quantity > 1 ? `${quantity} × ${name}` : name;
+    })
+    .join('\n');
+};
 
+/** Returns why the items are gone, and what they are. */
 export const describeLostItems = (
   state: RootState,
   lostItems: readonly LostItem[],
-): LostItemsText => {
-  const reasons = lostItems.map(({ reason }) => TranslateManager.get(REASONS[reason]));
-  const names = lostItems.map((item) =>
-    item.travelerName ? `${getName(state, item)} (${item.travelerName})` : getName(state, item),
-  );
-  const lines = [...new Set(names)].map((name) => {
-    const quantity = names.filter((other) => other === name).length;
-    return quantity > 1 ? `${quantity} × ${name}` : name;
-  });
-  return { title: [...new Set(reasons)].join(' '), description: lines.join('\n') };
+): { title: string; description: string } => {
+  const texts = [...new Set(lostItems.map(({ reason }) => reason))].map((reason) => ({
+    title: TranslateManager.get(REASONS[reason]),
+    description: listNames(
+      state,
+      lostItems.filter((item) => item.reason === reason),
+    ),
+  }));
+  if (texts.length === 1) return texts[0]!;
+  return {
+    title: TranslateManager.get('NATIVE_CART_CHANGE_TITLE'),
+    description: texts.map((text) => `${text.title}\n${text.description}`).join('\n\n'),
+  };
 };
 
 /**

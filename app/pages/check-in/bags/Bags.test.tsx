@@ -37,12 +37,13 @@ test('opens nothing and shows no error if the user leaves while the bags are bei
   expect(host.getScreenNames().slice(-2)).toEqual([BAGS, 'HOME']);
 });
 
-test('a user who continues with a bag after the counter has closed reads that it was not added, and stays on the page', async () => {
+test('a user who continues after the counter has closed reads which bags were not added, and why', async () => {
   const { getDepartureMoment } = await import('#/models/trips/legMoments');
   const { airline, store } = host;
   await start('CHECKIN_BAGGAGE');
   fireEvent.press(screen.getAllByText(/^2nd bag/).at(-1)!);
   fireEvent.press(await screen.findByText('Not now'));
+  fireEvent.press(screen.getAllByText(/to your carry-on/).at(-1)!);
   const { cartModel } = store.getState().shoppingCart;
   const legs = store.getState().pnr.pnr.getAllLegs();
   const leg = legs.find(({ legCode }) => legCode === cartModel.legCode)!;
@@ -51,8 +52,8 @@ test('a user who continues with a bag after the counter has closed reads that it
     request.method === 'PUT' ? airline.saveWithoutItems(request) : undefined,
   );
   fireEvent.press(screen.getAllByText('Continue').at(-1)!);
-  await screen.findByText("It's too late to add bags. You weren't charged.");
-  screen.getByText('Checked bag (Luis Rivera)');
+  await screen.findByText('Your cart has changed');
+  screen.getByText(/^It's too late to add bags.* Checked bag \(Luis Rivera\) .* Carry-on \+/);
   expect(host.getScreenNames().at(-1)).toBe(BAGS);
   airline.setFault();
   setClock();
