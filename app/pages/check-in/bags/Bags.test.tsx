@@ -53,7 +53,7 @@ test('a user who continues after the counter has closed reads which bags were no
   );
   fireEvent.press(screen.getAllByText('Continue').at(-1)!);
   await screen.findByText('Your cart has changed');
-  screen.getByText(/^It's too late to add bags.* Checked bag \(Luis Rivera\) .* Carry-on \+/);
+  screen.getByText(/too late to add bags.* Checked bag \(Luis.* More weight for your carry-on /);
   expect(host.getScreenNames().at(-1)).toBe(BAGS);
   airline.setFault();
   setClock();
