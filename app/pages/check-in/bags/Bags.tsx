@@ -43,7 +43,7 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
   const t = useTranslations();
   const { isManageBooking } = step;
   const { load, offers } = useAncillaryOffers({
-    cartId: cart.id ?? '',
+    cart,
     isManageBooking,
     page: 'baggage',
   });

@@ -25,9 +25,8 @@ declare module '#/config/ScreenProps' {
 
 const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
   const { isManageBooking, props } = step;
-  const cartId = trip.cart.id ?? '';
   const t = useTranslations();
-  const { load, offers } = useAncillaryOffers({ cartId, isManageBooking, page: 'extras' });
+  const { load, offers } = useAncillaryOffers({ cart: trip.cart, isManageBooking, page: 'extras' });
   const extras = useExtrasCart(step, trip);
   return (
     <Step

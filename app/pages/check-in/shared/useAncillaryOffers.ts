@@ -2,11 +2,12 @@ import { useLoad } from '#/components/page/useLoad';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 // Loads this module with the page, and not with the first press on an offer.
 import '#/models/cart/travelerAncillaries';
+import type { CartPNR } from '#/models/cart/CartPNR';
 import { retrieveAncillaries } from '#/store/api/cartActions';
 import { useAncillary, useConfig } from '#/store/storeHooks';
 
 interface Options {
-  cartId: string;
+  cart: CartPNR;
   isManageBooking: boolean;
   page: 'baggage' | 'extras';
 }
@@ -15,16 +16,20 @@ interface Options {
  * Returns the ancillaries that the cart can buy, with their texts. An earlier step has usually
  * loaded them, but not if the user has skipped it.
  */
-export const useAncillaryOffers = ({ cartId, isManageBooking, page }: Options) => {
+export const useAncillaryOffers = ({ cart, isManageBooking, page }: Options) => {
+  const cartId = cart.id ?? '';
+  // The airline no longer sells something that these offers contain.
+  const areOutdated = cart.lostItems.length > 0;
   const { ancillaryCollection, offersCartId, offersLanguage } = useAncillary();
   const { language, storefront } = useConfig();
   const isLoaded =
+    !areOutdated &&
     offersCartId === cartId &&
     ancillaryCollection.getNumberOfAncillaries() > 0 &&
     // The server sends no texts for bags.
     (page === 'baggage' || offersLanguage === language);
   const operation = isManageBooking ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN;
-  const load = useLoad(`${cartId}/${language}`, async (dispatch) =>
+  const load = useLoad(`${cartId}/${language}/${areOutdated}`, async (dispatch) =>
     isLoaded ? true : dispatch(retrieveAncillaries(storefront, cartId, operation, language, page)),
   );
   return { load, offers: ancillaryCollection };
