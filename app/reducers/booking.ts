@@ -107,8 +107,8 @@ const expireRejectedCart = (
 ): BookingState => {
   const cartId = state.bookingShoppingCart?.getCartId();
   const isPaid = incident?.code === IncidentCodes.CART_PAID;
-  const isOver = isPaid || incident?.code === IncidentCodes.BOOKING_EXPIRED;
-  return isOver && (request.cartId ?? cartId) === cartId
+  const isRejected = isPaid || incident?.code === IncidentCodes.BOOKING_EXPIRED;
+  return isRejected && (request.cartId ?? cartId) === cartId
     ? { ...state, shoppingCartLastUpdate: isPaid ? null : EXPIRED_TIMESTAMP }
     : state;
 };

@@ -34,11 +34,11 @@ export const isTripOutdated = (pnr: PNRUIModel): boolean => {
 export const removeOldTrips = (): AppThunk => (dispatch, getState) => {
   if (!isClockSynced()) return;
   const member = getMember(getState());
-  const isOver = (pnr: PNRUIModel) =>
+  const isObsolete = (pnr: PNRUIModel) =>
     isTripOutdated(pnr) || (member !== null && isTripOwnedByAnotherMember(pnr, member));
   const shouldKeep = (trip: SavedTrip): boolean => {
     if (trip.isEmpty()) recordNonFatalError('Empty trip bug');
-    return trip.isEmpty() || !trip.getAllPNR().every(isOver);
+    return trip.isEmpty() || !trip.getAllPNR().every(isObsolete);
   };
   dispatch(cleanOldPNRs(filterStable(getState().tripsCollection, shouldKeep)));
   // An open screen may still need the data of a removed trip.

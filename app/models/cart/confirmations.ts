@@ -22,7 +22,7 @@ interface ConfirmationRecord {
   cart: BaseCartRecord & DiscountTotals & { legCode?: string };
   itineraryPdf?: unknown;
   paymentSummary?: readonly PaymentSummaryRecord[];
-  paymentFailed?: boolean;
+  paymentFailed: boolean;
   paymentFailedType?: string | null;
   transactionTime?: string;
   transactionId?: string;
@@ -57,7 +57,7 @@ export class CheckInConfirmationUIModel extends createPlainModelClass<OrderDetai
     this.cart = CartPNRConfirmation.create(record.cart);
     this.itineraryPdf = record.itineraryPdf;
     this.leg = new BookedLegUIModel(record.leg);
-    this.paymentFailed = record.paymentFailed ?? false;
+    this.paymentFailed = record.paymentFailed;
     if (this.paymentFailed) this.paymentFailedType = record.paymentFailedType;
     this.paymentSummary = this.paymentFailed ? [] : this.setPaymentSummary(record.paymentSummary);
     this.transactionTime = record.transactionTime;
@@ -106,8 +106,7 @@ export class ManageConfirmationUIModel extends createPlainModelClass<OrderDetail
     this.warnings = new WarningCollectionUIModel(record.warnings);
     this.travelerInfo = this.setTravelerInfo(record.cart.travelerInfo);
     this.primaryTraveler = record.cart.travelerInfo?.[0];
-    const summaries =
-      record.paymentFailed === false && this.setPaymentSummary(record.paymentSummary);
+    const summaries = !record.paymentFailed && this.setPaymentSummary(record.paymentSummary);
     this.paymentFailed = !summaries;
     this.paymentSummary = summaries || [];
     if (this.paymentFailed) this.paymentFailedType = record.paymentFailedType;

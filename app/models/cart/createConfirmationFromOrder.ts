@@ -51,12 +51,17 @@ export const createConfirmationFromOrder = (
   }));
   const confirmation =
     flow === 'WCI'
-      ? new CheckInConfirmationUIModel({ cart: { ...cart, travelerInfo }, paymentSummary, leg: {} })
+      ? new CheckInConfirmationUIModel({
+          cart: { ...cart, travelerInfo },
+          leg: {},
+          paymentFailed: false,
+          paymentSummary,
+        })
       : new ManageConfirmationUIModel({
           cart,
-          paymentSummary,
           legConfirmation: [],
           paymentFailed: false,
+          paymentSummary,
         });
   return confirmation.change({ purchases });
 };

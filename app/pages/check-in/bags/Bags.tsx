@@ -50,11 +50,11 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
   const bagDropAdvice = useAirportAdvice(leg, 'dropBags');
   const isSyncingHold = useSyncHoldStatus(step, stepTrip);
   const offer = offers.getBaggageAncillaryOffer();
-  const trip = toBaggageLeg(leg);
+  const baggageLeg = toBaggageLeg(leg);
   const { redeem, openBenefitPicker, offerFreeBagsFirst, benefitPickerModal } = useFreeBags({
     step,
     cart,
-    leg: trip,
+    leg: baggageLeg,
     offer,
   });
   const { saveAndContinue, notices } = useContinueFromBags(step, stepTrip, offers);
@@ -87,7 +87,7 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
       {cart.getTravelerArray().map((traveler, travelerIndex) => (
         <TravelerBags
           key={traveler.id ?? travelerIndex}
-          {...{ cart, travelerIndex, leg: trip, offer, offerFreeBagsFirst }}
+          {...{ cart, travelerIndex, leg: baggageLeg, offer, offerFreeBagsFirst }}
           payment={isManageBooking ? { openPieceKey, onOpen: setOpenPieceKey } : undefined}
           onChange={(changed) => {
             // The keyboard can still press a bag while the cart is being saved.
@@ -102,7 +102,7 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
       {cart.travelerInfo.some(({ hasInfant }) => hasInfant) && (
         <Notice>{t('NATIVE_BAGGAGE_STROLLER')}</Notice>
       )}
-      {!trip.isInternational && <SmallAircraftNotice isManageBooking={isManageBooking} />}
+      {!baggageLeg.isInternational && <SmallAircraftNotice isManageBooking={isManageBooking} />}
       <SpecialBaggage />
       {benefitPickerModal}
       {notices}

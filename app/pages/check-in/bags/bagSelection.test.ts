@@ -20,11 +20,11 @@ import { listAvailableBenefits, redeemBenefit } from './benefits';
 const checkIn = setUpCheckInTests();
 const open = async (code: string, lastName?: string) => {
   const { cart, leg, offers } = await checkIn.open(code, lastName);
-  return { cart, trip: toBaggageLeg(leg), offer: offers.getBaggageAncillaryOffer()! };
+  return { cart, leg: toBaggageLeg(leg), offer: offers.getBaggageAncillaryOffer()! };
 };
 
-const getBagNumbers = (cart: CartPNR, trip: BaggageLeg, offer: BaggageAncillaryOfferUIModel) => {
-  const bags = listBags(cart, 0, trip, offer);
+const getBagNumbers = (cart: CartPNR, leg: BaggageLeg, offer: BaggageAncillaryOfferUIModel) => {
+  const bags = listBags(cart, 0, leg, offer);
   return {
     included: bags.filter(({ status }) => status === 'included').length,
     chosen: bags.filter(({ isSelected }) => isSelected).map(({ number }) => number),
@@ -32,41 +32,41 @@ const getBagNumbers = (cart: CartPNR, trip: BaggageLeg, offer: BaggageAncillaryO
 };
 
 test('selecting a bag also selects those before it, costs what the airline charges, and can be undone', async () => {
-  const { cart, trip, offer } = await open('ABIERT');
+  const { cart, leg, offer } = await open('ABIERT');
   const select = (from: CartPNR, upTo: number) =>
-    selectBags(from, listBags(from, 0, trip, offer), {
+    selectBags(from, listBags(from, 0, leg, offer), {
       travelerIndex: 0,
-      legCode: trip.legCode,
+      legCode: leg.legCode,
       upTo,
     });
 
   const three = select(cart, 3);
-  expect(getBagNumbers(three, trip, offer)).toEqual({ included: 1, chosen: [2, 3] });
+  expect(getBagNumbers(three, leg, offer)).toEqual({ included: 1, chosen: [2, 3] });
   const saved = await checkIn.save(three);
   expect(saved.getCartTotal()).toBe(three.getAmountDue());
   expect(saved.getCartTotal()).toBe(2150);
 
   const none = select(saved, 1);
-  expect(getBagNumbers(none, trip, offer).chosen).toEqual([]);
+  expect(getBagNumbers(none, leg, offer).chosen).toEqual([]);
   expect((await checkIn.save(none)).getCartTotal()).toBe(0);
 });
 
 test('a paid surfboard does not change the price of the next suitcase', async () => {
   const findNext = async () => {
-    const { cart, trip, offer } = await open('PAGADO');
-    const next = findNextBag(listBags(cart, 0, trip, offer))!;
-    const cartWithBag = selectBags(cart, listBags(cart, 0, trip, offer), {
+    const { cart, leg, offer } = await open('PAGADO');
+    const next = findNextBag(listBags(cart, 0, leg, offer))!;
+    const cartWithBag = selectBags(cart, listBags(cart, 0, leg, offer), {
       travelerIndex: 0,
-      legCode: trip.legCode,
+      legCode: leg.legCode,
       upTo: next.number,
     });
     const saved = await checkIn.save(cartWithBag);
     return [next.number, cartWithBag.getAmountDue(), saved.getCartTotal()];
   };
   const before = await findNext();
-  const { cart, trip, offer } = await open('PAGADO');
+  const { cart, leg, offer } = await open('PAGADO');
   const board = offer.getSpecialBags().find(({ type }) => type === '0GD')!;
-  const withBoard = cart.setTravelerAncillaryQuantity(0, board, true, trip.legCode, 1);
+  const withBoard = cart.setTravelerAncillaryQuantity(0, board, true, leg.legCode, 1);
   await checkIn.pay(await checkIn.save(withBoard));
   expect(await findNext()).toEqual(before);
   expect(before).toEqual([3, 1250, 1250]);
@@ -74,12 +74,12 @@ test('a paid surfboard does not change the price of the next suitcase', async ()
 
 test('a bag paid with points stays so after a change of its weight, if the member has enough points', async () => {
   const { cart, pnr, offers } = await checkIn.open('SEMANA', 'Rivera', 'MANAGE');
-  const trip = toBaggageLeg(pnr.getAllLegs()[0]!);
-  const { legCode } = trip;
+  const leg = toBaggageLeg(pnr.getAllLegs()[0]!);
+  const { legCode } = leg;
   const offer = offers.getBaggageAncillaryOffer()!;
   const findSelectedBag = (from: CartPNR) =>
-    listBags(from, 0, trip, offer).find((bag) => bag.isSelected)!;
-  const bags = listBags(cart, 0, trip, offer);
+    listBags(from, 0, leg, offer).find((bag) => bag.isSelected)!;
+  const bags = listBags(cart, 0, leg, offer);
   const { type = '', number: upTo } = findNextBag(bags)!;
   const other = offer.getAlternateWeightBag(type)!;
   const forPoints = selectBags(cart, bags, {
@@ -102,10 +102,10 @@ test('a bag paid with points stays so after a change of its weight, if the membe
 });
 
 test('a bag that the company pays for is sent to the server with a price of 0', async () => {
-  const { cart, trip, offer } = await open('EMPRES');
-  const { legCode } = trip;
-  const next = listBags(cart, 0, trip, offer).find(({ status }) => status === 'offered')!;
-  const cartWithBag = selectBags(cart, listBags(cart, 0, trip, offer), {
+  const { cart, leg, offer } = await open('EMPRES');
+  const { legCode } = leg;
+  const next = listBags(cart, 0, leg, offer).find(({ status }) => status === 'offered')!;
+  const cartWithBag = selectBags(cart, listBags(cart, 0, leg, offer), {
     travelerIndex: 0,
     legCode,
     upTo: next.number,
@@ -120,13 +120,13 @@ test('a bag that the company pays for is sent to the server with a price of 0', 
 });
 
 test('a benefit pays for its number of bags and no more, including those used before', async () => {
-  const { cart, trip, offer } = await open('TITANI', 'Luna');
-  const { legCode } = trip;
+  const { cart, leg, offer } = await open('TITANI', 'Luna');
+  const { legCode } = leg;
   const find = (from: CartPNR) =>
-    listAvailableBenefits(from, 0, legCode, listBags(from, 0, trip, offer))[0];
+    listAvailableBenefits(from, 0, legCode, listBags(from, 0, leg, offer))[0];
   const redeem = (from: CartPNR) => {
     const benefit = find(from)!;
-    return redeemBenefit(from, listBags(from, 0, trip, offer), {
+    return redeemBenefit(from, listBags(from, 0, leg, offer), {
       travelerIndex: 0,
       legCode,
       benefit,
@@ -148,7 +148,7 @@ test('a benefit pays for its number of bags and no more, including those used be
   const { next: saved, used } = await redeemAll(true);
   // Two bags of the tier, and one of the other card.
   expect(used).toBe(3);
-  expect(getBagNumbers(saved, trip, offer).chosen).toHaveLength(used);
+  expect(getBagNumbers(saved, leg, offer).chosen).toHaveLength(used);
   const { lines } = getPurchasesInCart(saved.getTravelerArray())[0]!;
   expect(lines).toMatchObject([{ quantity: used, total: 0 }]);
   expect(saved.getCartTotal()).toBe(0);
@@ -161,19 +161,19 @@ test('a benefit pays for its number of bags and no more, including those used be
 });
 
 test('a benefit includes a bag of full weight, even if the traveler has selected a lighter one', async () => {
-  const { cart, trip, offer } = await open('ABIERT');
-  const { legCode } = trip;
+  const { cart, leg, offer } = await open('ABIERT');
+  const { legCode } = leg;
   const benefit = { code: 'GOLD', name: 'Oro', bags: 1, remaining: 1, isTierBenefit: true };
   const light = offer.getAlternateWeightBag('0CD')!;
   const cartWithLightBag = cart.setTravelerAncillaryQuantity(0, light, true, legCode, 1);
-  const bags = listBags(cartWithLightBag, 0, trip, offer);
+  const bags = listBags(cartWithLightBag, 0, leg, offer);
   const redeemed = redeemBenefit(cartWithLightBag, bags, {
     travelerIndex: 0,
     legCode,
     benefit,
     offer,
   });
-  expect(listBags(redeemed, 0, trip, offer).filter((bag) => bag.isSelected)).toMatchObject([
+  expect(listBags(redeemed, 0, leg, offer).filter((bag) => bag.isSelected)).toMatchObject([
     { type: '0CD', isFree: true },
   ]);
 });
@@ -181,10 +181,10 @@ test('a benefit includes a bag of full weight, even if the traveler has selected
 test('extra carry-on weight is removed where a cabin upgrade includes it, and stays on the other flight', async () => {
   const { cart, pnr, offers } = await checkIn.open('SEMANA', 'Rivera', 'MANAGE');
   const [out, back] = pnr.getAllLegs().map(toBaggageLeg);
-  const find = (from: CartPNR, trip = out!) =>
-    getHeavierCarryOn(from, 0, trip, offers.getBaggageAncillaryOffer());
-  const toggle = (from: CartPNR, trip = out!) =>
-    toggleHeavierCarryOn(from, find(from, trip), { travelerIndex: 0, legCode: trip.legCode });
+  const find = (from: CartPNR, leg = out!) =>
+    getHeavierCarryOn(from, 0, leg, offers.getBaggageAncillaryOffer());
+  const toggle = (from: CartPNR, leg = out!) =>
+    toggleHeavierCarryOn(from, find(from, leg), { travelerIndex: 0, legCode: leg.legCode });
   const upgrade = cart.getUpsellOffers()[0]!;
   const both = toggle(toggle(cart), back).addCabinUpgradeForAllPassengers(upgrade);
   // The server does not charge for it, even if another device still has it in the cart.
@@ -195,8 +195,8 @@ test('extra carry-on weight is removed where a cabin upgrade includes it, and st
     isGroupInsurable: true,
   });
   expect(changes).toEqual(['CARRY_ON_INCLUDED']);
-  expect([out, back].map((trip) => find(adjustedCart, trip).isSelected)).toEqual([false, true]);
-  expect([out, back].map((trip) => find(adjustedCart, trip).offer !== undefined)).toEqual([
+  expect([out, back].map((leg) => find(adjustedCart, leg).isSelected)).toEqual([false, true]);
+  expect([out, back].map((leg) => find(adjustedCart, leg).offer !== undefined)).toEqual([
     false,
     true,
   ]);
@@ -206,19 +206,19 @@ test.each([
   ['with a Basic fare', 'BASICO'],
   ['on a domestic flight with another fare', 'ABIERT'],
 ])('extra carry-on weight %s costs what is shown and can be removed', async (_, code) => {
-  const { cart, trip, offer } = await open(code);
+  const { cart, leg, offer } = await open(code);
   const press = (from: CartPNR) =>
-    toggleHeavierCarryOn(from, getHeavierCarryOn(from, 0, trip, offer), {
+    toggleHeavierCarryOn(from, getHeavierCarryOn(from, 0, leg, offer), {
       travelerIndex: 0,
-      legCode: trip.legCode,
+      legCode: leg.legCode,
     });
 
   const saved = await checkIn.save(press(cart));
-  expect(getHeavierCarryOn(saved, 0, trip, offer).isSelected).toBe(true);
-  expect(saved.getCartTotal()).toBe(offer.getCarryOnAncillary()!.getCurrency(trip.legCode).total);
+  expect(getHeavierCarryOn(saved, 0, leg, offer).isSelected).toBe(true);
+  expect(saved.getCartTotal()).toBe(offer.getCarryOnAncillary()!.getCurrency(leg.legCode).total);
 
   const returned = await checkIn.save(press(saved));
-  expect(getHeavierCarryOn(returned, 0, trip, offer).isSelected).toBe(false);
+  expect(getHeavierCarryOn(returned, 0, leg, offer).isSelected).toBe(false);
   expect(returned.getCartTotal()).toBe(0);
 });
 
@@ -229,16 +229,16 @@ const addPaidBag = (cart: CartPNR, type: string, legCode: string) => {
 };
 
 test('an additional carry-on piece is distinguished from extra weight', async () => {
-  const { cart, trip, offer } = await open('ABIERT');
+  const { cart, leg, offer } = await open('ABIERT');
   const isAdditionalPiece = (type: string) =>
-    getHeavierCarryOn(addPaidBag(cart, type, trip.legCode), 0, trip, offer).isAdditionalPiece;
+    getHeavierCarryOn(addPaidBag(cart, type, leg.legCode), 0, leg, offer).isAdditionalPiece;
   expect(['0CZ', '0MJ'].map(isAdditionalPiece)).toEqual([true, false]);
 });
 
 test('a traveler who has bought the second bag, but not the first, is offered the third', async () => {
-  const { cart, trip, offer } = await open('ABIERT');
-  const cartWithSecondBag = addPaidBag(cart, '0CE', trip.legCode);
-  expect(listBags(cartWithSecondBag, 0, trip, offer).slice(1, 3)).toMatchObject([
+  const { cart, leg, offer } = await open('ABIERT');
+  const cartWithSecondBag = addPaidBag(cart, '0CE', leg.legCode);
+  expect(listBags(cartWithSecondBag, 0, leg, offer).slice(1, 3)).toMatchObject([
     { number: 2, status: 'paid', type: '0CE' },
     { number: 3, status: 'offered', type: '0CF' },
   ]);

@@ -84,29 +84,28 @@ const getFreeBagAllowance = (
   cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(travelerIndex, legCode)?.checked ?? 0;
 
 /** On international flights, one of the adult's free bags belongs to the infant on their lap. */
-export const hasInfantBag = (cart: CartPNR, travelerIndex: number, trip: BaggageLeg): boolean =>
-  trip.isInternational &&
+export const hasInfantBag = (cart: CartPNR, travelerIndex: number, leg: BaggageLeg): boolean =>
+  leg.isInternational &&
   cart.travelerInfo.get(travelerIndex)?.hasInfant === true &&
-  getFreeBagAllowance(cart, travelerIndex, trip) > 0;
+  getFreeBagAllowance(cart, travelerIndex, leg) > 0;
 
-const countFreeBags = (cart: CartPNR, travelerIndex: number, trip: BaggageLeg): number =>
-  getFreeBagAllowance(cart, travelerIndex, trip) -
-  (hasInfantBag(cart, travelerIndex, trip) ? 1 : 0);
+const countFreeBags = (cart: CartPNR, travelerIndex: number, leg: BaggageLeg): number =>
+  getFreeBagAllowance(cart, travelerIndex, leg) - (hasInfantBag(cart, travelerIndex, leg) ? 1 : 0);
 
 export const listBags = (
   cart: CartPNR,
   travelerIndex: number,
-  trip: BaggageLeg,
+  leg: BaggageLeg,
   offer?: BaggageAncillaryOfferUIModel,
 ): Bag[] => {
-  const freeBagCount = countFreeBags(cart, travelerIndex, trip);
-  const cartItems = getBagItems(cart, travelerIndex, trip.legCode);
+  const freeBagCount = countFreeBags(cart, travelerIndex, leg);
+  const cartItems = getBagItems(cart, travelerIndex, leg.legCode);
   const paid = cartItems
     .filter(({ isPaid }) => isPaid)
     .sort((a, b) => getBagOrdinal(a.type) - getBagOrdinal(b.type));
   const lightBagCodes = cart.travelerInfo
     .get(travelerIndex)
-    ?.getExtraBagsLightCodesForLeg(trip.legCode);
+    ?.getExtraBagsLightCodesForLeg(leg.legCode);
   const included = Array.from(
     { length: freeBagCount },
     () => ({ status: 'included', isFree: true }) as const,

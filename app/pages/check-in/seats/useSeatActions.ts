@@ -86,9 +86,9 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
      * Closes the flow if the user came only to select a seat: there is nothing else to do in it.
      */
     continueWithoutSeat: () => {
-      const isOver =
+      const isLastStep =
         step.props.flowObject.name === FlowNames.CHECKIN_SEAT && selection.isFinalSegment;
-      return isOver && hasSameTravelers(cart, getCartWithSeats())
+      return isLastStep && hasSameTravelers(cart, getCartWithSeats())
         ? NavigationService.dismissAllModals()
         : goToNextFlight();
     },

@@ -10,6 +10,7 @@ test('shows the document of an upgrade only if the server has sent its number', 
   await renderPage(UpgradeReceipt, {
     confirmation: new ManageConfirmationUIModel({
       cart: { currencyTotal: { currencyCode: 'MXN', total: 500 } },
+      paymentFailed: false,
     }),
     upgrades: [
       { ...upgrade, flight: 'out', route: 'MEX → CUN', documents: ['1392400001'] },

@@ -50,6 +50,7 @@ const describeCheckIn = (
         ),
       },
       leg: {},
+      paymentFailed: false,
     }).change({ points: { total: points, seats: {} } }),
   });
 };

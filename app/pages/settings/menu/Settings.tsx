@@ -34,7 +34,7 @@ interface Row {
   screen: ScreenWithoutProps;
   title: TranslationKey;
   icon: GlyphName;
-  isForGuests?: boolean;
+  isOnlyForGuests?: boolean;
   isModal?: boolean;
 }
 
@@ -48,7 +48,7 @@ const rows: readonly Row[] = [
     screen: ScreenNames.SETTINGS_PASSENGER_DETAILS,
     title: 'NATIVE_PAGETITLE_SETTINGS_PASSENGER_DETAILS',
     icon: 'MALE_FEMALE',
-    isForGuests: true,
+    isOnlyForGuests: true,
   },
   {
     screen: ScreenNames.SETTINGS_NOTIFICATIONS,
@@ -88,7 +88,7 @@ const Settings = ({ componentId, dispatch }: Props) => {
   return (
     <Page background="white" padded={false}>
       {rows
-        .filter(({ isForGuests }) => !isForGuests || !isUserLogin)
+        .filter(({ isOnlyForGuests }) => !isOnlyForGuests || !isUserLogin)
         .map((row) => (
           <SettingRow
             key={row.screen}

@@ -33,7 +33,7 @@ export const TripPage = memo(({ trip, isCurrent, notice }: Props) => {
   const [isRefreshing, refresh] = useAsyncCallback(() =>
     Promise.all([dispatch(refreshHome()), refreshStatus()]),
   );
-  const isOver = isPurchaseVoid(usePurchaseStatus(trip.pnr.pnrCode));
+  const isVoid = isPurchaseVoid(usePurchaseStatus(trip.pnr.pnrCode));
   useLoadCarRentals(trip, isCurrent);
   const { arrivalAirportCode } = trip.leg;
   const uri = getAirportImageUrl(useDestinationInfo([arrivalAirportCode]), arrivalAirportCode);
@@ -48,9 +48,9 @@ export const TripPage = memo(({ trip, isCurrent, notice }: Props) => {
       {isCurrent && <OrderNotices />}
       <HomeTripCard trip={trip} isRefreshing={isRefreshing} onRefresh={refresh} />
       <DocumentNotices pnr={trip.pnr} leg={trip.leg} />
-      {!isOver && <ReminderOffer leg={trip.leg} />}
+      {!isVoid && <ReminderOffer leg={trip.leg} />}
       {notice}
-      {!isOver && <LegOffers trip={trip} />}
+      {!isVoid && <LegOffers trip={trip} />}
       <BackdropStrip source={{ uri }} />
     </ScrollView>
   );

@@ -71,14 +71,14 @@ const getMainAction = ({ pnr, leg, hasStoredPasses }: LegContext): LegAction => 
 };
 
 const getListAction = ({ leg }: LegContext): LegAction => {
-  const isOver = getHasLegTakenOfOrFlown(leg);
+  const hasLeft = getHasLegTakenOfOrFlown(leg);
   if (leg.isStandByReservation()) {
     return {
       name: 'standByList',
       icon: 'LIST',
       iconSize: 24,
       title: 'NATIVE_HOME_WAITINGLIST',
-      isDisabled: isOver || leg.isSkyTeamCheckin || !getHasLegBeenOpenedForCheckin(leg),
+      isDisabled: hasLeft || leg.isSkyTeamCheckin || !getHasLegBeenOpenedForCheckin(leg),
     };
   }
   const hasNoUpgradeList =
@@ -88,7 +88,7 @@ const getListAction = ({ leg }: LegContext): LegAction => {
     icon: 'LIST',
     iconSize: 24,
     title: 'NATIVE_HOME_UPGRADELIST',
-    isDisabled: isOver || hasNoUpgradeList,
+    isDisabled: hasLeft || hasNoUpgradeList,
   };
 };
 
