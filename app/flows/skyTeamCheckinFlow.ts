@@ -18,6 +18,6 @@ export default new Flow(FlowNames.SKYTEAM_CHECKIN)
       pageType: RESET_TO,
     }),
   )
-  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY, () => true))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY, alwaysShow))
   // The summary opens the confirmation by itself.
   .add(paymentConfirmation);

@@ -1,9 +1,9 @@
 import {
-  AncillaryOfferUIModel,
-  BaggageAncillaryOfferUIModel,
-  SeatUpgradeAncillaryOfferUIModel,
+  AncillaryOfferUIModel as BookingAncillaryOfferUIModel,
+  BaggageAncillaryOfferUIModel as BookingBaggageAncillaryOfferUIModel,
+  SeatUpgradeAncillaryOfferUIModel as BookingSeatUpgradeAncillaryOfferUIModel,
 } from '#/models/booking/bookingOffers';
-import { AncillaryUIModel } from '#/models/booking/BookingAncillary';
+import { AncillaryUIModel as BookingAncillaryUIModel } from '#/models/booking/BookingAncillary';
 import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { CartPNR } from '#/models/cart/CartPNR';
@@ -332,9 +332,11 @@ it('if only the texts of extras fail, the offers keep loading and the texts are 
 
 it('booking extras are in the order of their texts, and those without texts come last', () => {
   const collection = [
-    AncillaryOfferUIModel.create({ ancillary: AncillaryUIModel.create({ type: 'X' }) }),
-    SeatUpgradeAncillaryOfferUIModel.create({ type: 'UPG' }),
-    BaggageAncillaryOfferUIModel.create({}),
+    BookingAncillaryOfferUIModel.create({
+      ancillary: BookingAncillaryUIModel.create({ type: 'X' }),
+    }),
+    BookingSeatUpgradeAncillaryOfferUIModel.create({ type: 'UPG' }),
+    BookingBaggageAncillaryOfferUIModel.create({}),
   ];
   const ancillaries = ['MSB', '0MJ', '0CZ', 'UPG'].map((type) => ({ ancillary: { type } }));
   const { booking } = reduce(initialState, {

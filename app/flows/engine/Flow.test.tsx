@@ -94,7 +94,7 @@ test('skipped pages pass no props on, and a page after a closed modal opens in a
   const flow = createFlow(
     new engine.Page(FIRST, { pageType: 'MODAL', willSelfClose: true }),
     new engine.Page(SECOND, { defaultPassProps: { skipUpgrade: true } }).setValidationGuide(skip),
-    new engine.Page(THIRD).setValidationGuide(() => false),
+    new engine.Page(THIRD).setValidationGuide(() => 'CONFIRM'),
   );
   await advance(flow, 'HOME');
   const first = host.getTopScreenId();
@@ -127,13 +127,10 @@ test('a step that has to load data offline shows one message at once, and no err
   const { createAsyncActionType } = await import('#/store/asyncActions');
   const request = {
     type: createAsyncActionType('READ_NOTHING'),
-    getPromise: () => Promise.reject<boolean>(new Error('offline')),
+    getPromise: () => Promise.reject<'CONFIRM'>(new Error('offline')),
   };
   const flow = createFlow(
-    new engine.Page(FIRST).setValidationGuide(async ({ store }) => {
-      const result = await store.dispatch(request);
-      return result;
-    }),
+    new engine.Page(FIRST).setValidationGuide(({ store }) => store.dispatch(request)),
   );
   jest.mocked(onConnectionChange).mockClear();
   jest.mocked(isConnected).mockReturnValue(false);
@@ -167,7 +164,7 @@ test('the screen is busy during a long wait, and nothing opens if the user leave
   await advance(flow, FIRST);
   await waitFor(() => expect(isBusy(componentId)).toBe(true));
   await host.goBack();
-  await act(async () => decide(true));
+  await act(async () => decide('CONFIRM'));
   expect(isBusy(componentId)).toBe(false);
   expect(received[SECOND]).toBeUndefined();
   await host.waitForScreen('HOME');
@@ -175,6 +172,6 @@ test('the screen is busy during a long wait, and nothing opens if the user leave
   // The same for a flow that begins on a screen which is covered meanwhile.
   await advance(createFlow(new engine.Page(SECOND).setValidationGuide(guide)), 'HOME');
   await act(() => Navigation.push(host.getTopScreenId(), { component: { name: THIRD } }));
-  await act(async () => decide(true));
+  await act(async () => decide('CONFIRM'));
   expect(received[SECOND]).toBeUndefined();
 });

@@ -34,11 +34,10 @@ export interface GuideInput {
 
 /**
  * SKIP continues with the next page, POP_TO_ROOT ends the flow, and another flow takes over. After
- * a failure, or if the guide throws, the user stays on the screen and sees the error. Any other
- * result shows the page.
+ * a failure, or if the guide throws, the user stays on the screen and sees the error. CONFIRM
+ * shows the page.
  */
-export type GuideResult =
-  keyof typeof PageFlowValidationGuideType | boolean | undefined | Flow | Failure;
+export type GuideResult = keyof typeof PageFlowValidationGuideType | Flow | Failure;
 
 export type PageGuide = (input: GuideInput) => GuideResult | Promise<GuideResult>;
 
@@ -72,7 +71,7 @@ export class Page<Name extends ScreenName = ScreenName> {
   readonly defaultPassProps: FlowPassProps;
   readonly shouldPersistPassProps: boolean;
   readonly willSelfClose: boolean;
-  private guide: PageGuide = () => true;
+  private guide: PageGuide = () => PageFlowValidationGuideType.CONFIRM;
 
   constructor(
     readonly path: Name,

@@ -11,8 +11,10 @@ type Decision = (
 
 export const createLegGuide =
   (decide: Decision): PageGuide =>
-  (input) =>
-    ruleRequirePNRCodeAndLegCode(input) && decide({ ...input.passProps, ...input });
+  (input) => {
+    ruleRequirePNRCodeAndLegCode(input);
+    return decide({ ...input.passProps, ...input });
+  };
 
 export const alwaysShow = createLegGuide(() => PageFlowValidationGuideType.CONFIRM);
 

@@ -4,10 +4,10 @@ export interface LegGuideInput extends GuideInput {
   passProps: GuideInput['passProps'] & { pnrCode: string; legCode: string };
 }
 
-const hasCodes = (input: GuideInput): input is LegGuideInput =>
-  Boolean(input.passProps.pnrCode && input.passProps.legCode);
-
-export default function ruleRequirePNRCodeAndLegCode(input: GuideInput): input is LegGuideInput {
-  if (hasCodes(input)) return true;
+export default function ruleRequirePNRCodeAndLegCode(
+  input: GuideInput,
+): asserts input is LegGuideInput {
+  const { pnrCode, legCode } = input.passProps;
+  if (pnrCode && legCode) return;
   throw new Error('pnrCode or legCode not provided to next(this, {}) on flowObject');
 }

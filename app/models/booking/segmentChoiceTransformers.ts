@@ -1,7 +1,7 @@
 import { CartCurrencyValueTransformer } from '#/models/trips/transformers/CurrencyValueTransformer';
 
 import type { BaseModel } from '../base/BaseModel';
-import { SeatChoiceUpsellUIModel as SeatMapUpsell } from '../cart/seatChoices';
+import { SeatChoiceUpsellUIModel } from '../cart/seatChoices';
 import { SEAT_CHOICE_CLASSES } from '../cart/seatClasses';
 import {
   getTransformedFromApiModel,
@@ -20,9 +20,9 @@ import {
   seatChoiceDefaults,
   type SeatChoiceFields,
   type SeatChoiceUpsellFields,
-  SeatChoiceFareUpgradeUIModel,
-  SeatChoiceUIModel,
-  SeatChoiceUpsellUIModel,
+  SeatChoiceFareUpgradeUIModel as BookingSeatChoiceFareUpgrade,
+  SeatChoiceUIModel as BookingSeatChoice,
+  SeatChoiceUpsellUIModel as BookingSeatChoiceUpsell,
 } from './bookingSeatChoices';
 import {
   segmentChoiceDefaults,
@@ -35,7 +35,7 @@ const SEAT_FIELDS = getFieldNames(seatChoiceDefaults);
 
 export const SeatChoiceTransformer = {
   fromAPIModel: createReader((record) =>
-    SeatChoiceUIModel.create(readFields<SeatChoiceFields>(record, SEAT_FIELDS)),
+    BookingSeatChoice.create(readFields<SeatChoiceFields>(record, SEAT_FIELDS)),
   ),
   toAPIModel: (seat: BookingSeat) => ({
     _meta: { class: SEAT_CHOICE_CLASSES.SEAT_CHOICE },
@@ -45,7 +45,7 @@ export const SeatChoiceTransformer = {
 
 export const SeatChoiceUpsellTransformer = {
   fromAPIModel: createReader((record) =>
-    SeatChoiceUpsellUIModel.create({
+    BookingSeatChoiceUpsell.create({
       ...readFields<SeatChoiceUpsellFields>(record, [...SEAT_FIELDS, 'type']),
       currency: getTransformedFromApiModel(record, 'currency', {
         fromAPIModel: createReader(CartCurrencyValueTransformer.fromAPIModel),
@@ -60,7 +60,7 @@ export const SeatChoiceUpsellTransformer = {
 
 export const SeatChoiceFareUpgradeTransformer = {
   fromAPIModel: createReader((record) =>
-    SeatChoiceFareUpgradeUIModel.create({
+    BookingSeatChoiceFareUpgrade.create({
       ...readFields<SeatChoiceFields>(record, SEAT_FIELDS),
       upsell: getTransformedFromApiModel(record, 'upsell', FareUpsellTransformer),
     }),
@@ -85,7 +85,8 @@ const readSeat = (record: BaseModel): BookingSeat | null => {
 
 const writeSeat = (seat: BookingSeat) => {
   if ('upsell' in seat && seat.upsell) return SeatChoiceFareUpgradeTransformer.toAPIModel(seat);
-  const isUpsell = seat instanceof SeatMapUpsell || ('type' in seat && Boolean(seat.type));
+  const isUpsell =
+    seat instanceof SeatChoiceUpsellUIModel || ('type' in seat && Boolean(seat.type));
   return (isUpsell ? SeatChoiceUpsellTransformer : SeatChoiceTransformer).toAPIModel(seat);
 };
 

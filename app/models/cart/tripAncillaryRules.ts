@@ -98,12 +98,12 @@ export const removeObsoleteTripAncillaries = (
     item: TravelerAncillary,
   ): RemovalReason | undefined => {
     const type = item.getType();
-    const isGroupInsurance = type === ancillaryTypes.SVI;
+    const isGroupRefused = type === ancillaryTypes.SVI && !isGroupInsurable;
     return findRemovalReason(type, {
       isIncluded: isIncluded(traveler, item),
       hasBags: hasBags(traveler),
       isFlexible,
-      isInsurable: isInsurable(traveler, type) && (isGroupInsurable || !isGroupInsurance),
+      isInsurable: isInsurable(traveler, type) && !isGroupRefused,
       sellsCarryOn: true,
     });
   };

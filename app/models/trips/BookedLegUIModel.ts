@@ -271,7 +271,7 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
   }
 
   /** Returns the partner airline that does the check-in of the leg on its website. */
-  getClosedParams(_language?: string): Reroute | undefined {
+  getClosedParams(): Reroute | undefined {
     return findGroundHandler(this.checkinStatus);
   }
 

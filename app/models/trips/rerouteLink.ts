@@ -30,9 +30,7 @@ export function getRerouteLink({
   pnrCode,
   isExternalOperator = false,
 }: RerouteQuery): string {
-  const partner = isExternalOperator
-    ? leg.getExternalOperatingCarrier()
-    : leg.getClosedParams(language);
+  const partner = isExternalOperator ? leg.getExternalOperatingCarrier() : leg.getClosedParams();
   const [first] = leg.segments;
   const values: Readonly<Record<string, string>> = {
     confirmationNumber: pnrCode,

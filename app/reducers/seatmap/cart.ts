@@ -3,7 +3,7 @@ import { List } from 'immutable';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
-import type { SelectedSeat } from '#/models/booking/selectedSeats';
+import type { SelectedSeat as BookingSelectedSeat } from '#/models/booking/selectedSeats';
 
 import { type ActionWith, createReducer } from '../createReducer';
 import { SEATMAP_ACTION_TYPES as Types } from './actionTypes';
@@ -24,7 +24,7 @@ interface SeatmapCartState {
    * Seats of a new booking that were selected when the app was closed. The server may not know them
    * yet.
    */
-  earlierSeats?: readonly SelectedSeat[];
+  earlierSeats?: readonly BookingSelectedSeat[];
 }
 
 export const emptySeatmapCart: SeatmapCartState = {

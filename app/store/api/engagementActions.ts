@@ -1,3 +1,4 @@
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { EngagementActionTypes as Types } from '#/reducers/actionTypes';
@@ -17,7 +18,7 @@ export const updateEngagementPnrs = (pnrs: readonly PNRUIModel[]) =>
 export const removeEngagementPnr = (pnr: PNRUIModel) =>
   ({ type: Types.ENGAGEMENT_REMOVE_PNR, pnr }) as const;
 
-export const updateEngagementUserProfile = <Profile>(userProfile: Profile) =>
+export const updateEngagementUserProfile = (userProfile: UserProfileUIModel) =>
   ({ type: Types.ENGAGEMENT_UPDATE_USER_PROFILE, userProfile }) as const;
 
 export const removeEngagementUserProfile = () =>

@@ -1,4 +1,5 @@
 import { FlightStatusActionTypes as Types } from '#/reducers/actionTypes';
+import type { FlightStatusGroup, SavedFlightStatus } from '#/reducers/flightStatus';
 
 export const removeAllSavedFlightStatus = () =>
   ({ type: Types.REMOVE_ALL_SAVED_FLIGHT_STATUS }) as const;
@@ -12,7 +13,7 @@ export const removeFlightStatusByTripCentralIdCollection = (tripCentralIdCollect
     tripCentralIdCollection,
   }) as const;
 
-export const removeSavedFlightStatus = <Segment>(segment: Segment) =>
+export const removeSavedFlightStatus = (segment: SavedFlightStatus) =>
   ({ type: Types.REMOVE_SAVED_FLIGHT_STATUS, segment }) as const;
 
 export const resetRetrieveTripCentralFlights = () =>
@@ -38,10 +39,9 @@ export const retrieveTripCentralFlightsFail = (
     payload,
   }) as const;
 
-export const setFlightDate = <Moment>(date: Moment) =>
-  ({ type: Types.SET_FLIGHT_DATE, date }) as const;
+export const setFlightDate = (date: string) => ({ type: Types.SET_FLIGHT_DATE, date }) as const;
 
-export const setFlightStatusNotification = <Segment>(segment: Segment, value: boolean) =>
+export const setFlightStatusNotification = (segment: FlightStatusGroup, value: boolean) =>
   ({ type: Types.SET_FLIGHT_STATUS_NOTIFICATIONS, segment, value }) as const;
 
 interface SubscriptionCallStatus {

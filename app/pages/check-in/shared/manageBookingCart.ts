@@ -44,7 +44,6 @@ export const reloadManageBookingCart =
   ({ componentId, ...step }: StepTarget & { componentId: string }): AppThunk =>
   (dispatch) => {
     const send = restrictDispatch(dispatch, { showsFailure: () => Navigation.isOpen(componentId) });
-    void send(openManageBookingCart({ ...step, isOutdated: true })).finally(
-      startBusyTask(componentId),
-    );
+    const endBusyTask = startBusyTask(componentId);
+    void send(openManageBookingCart({ ...step, isOutdated: true })).finally(endBusyTask);
   };

@@ -37,10 +37,12 @@ export const openCabinUpgrade =
       const dispatchWhileOpen = restrictDispatch(dispatch, {
         isCurrent: () => Navigation.isOpen(componentId),
       });
-      const continueCheckIn = () =>
+      const continueCheckIn = () => {
+        const endBusyTask = startBusyTask(componentId);
         void dispatchWhileOpen(
           reloadCheckInCart({ flowObject, pnrCode, legCode, travelerIds, before }),
-        ).finally(startBusyTask(componentId));
+        ).finally(endBusyTask);
+      };
       const onUpgradeSuccess = travelerIds && continueCheckIn;
       void upgradeFlow.next({ props }, { pnrCode, legCode, travelerIds, onUpgradeSuccess });
       return;
