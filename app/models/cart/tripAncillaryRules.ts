@@ -3,7 +3,7 @@ import { getIncludedAncillaries } from '../rules/getIncludedAncillaries';
 import { isInsurable } from '../rules/insurable';
 import type { PNRUIModel } from '../trips/PNRUIModel';
 import { HEAVIER_CARRY_ON_TYPE } from '../base/bagWeights';
-import { ancillaryTypes, everyExtraBaggageMap } from './ancillaryTypes';
+import { ancillaryTypes, carryOnBaggageTypeArray, everyExtraBaggageMap } from './ancillaryTypes';
 import type { BaseTraveler } from './BaseTraveler';
 import type { BookedTraveler } from './BookedTraveler';
 import { PREMIUM_CABIN_BAG_COUNT, type CartPNR } from './CartPNR';
@@ -14,9 +14,12 @@ export const getActiveAncillaries = (traveler: BookedTraveler) =>
     .getTravelerAncillaries()
     .filter(({ isPaid, quantity }) => isPaid || quantity > 0);
 
+/** True if the traveler has a checked bag. More weight for a carry-on does not count. */
 export const hasBags = (traveler: BookedTraveler): boolean =>
   (traveler.freeBaggageAllowance?.checked ?? 0) > 0 ||
-  getActiveAncillaries(traveler).some((item) => item.getgroupCode() === 'BG');
+  getActiveAncillaries(traveler).some(
+    (item) => item.getgroupCode() === 'BG' && !carryOnBaggageTypeArray.includes(item.getType()),
+  );
 
 export const hasFlexibleFare = (pnr: PNRUIModel): boolean =>
   pnr
