@@ -96,20 +96,17 @@ export const saveFareBeforeSeat = (fareBeforeSeat: FareBeforeSeat) => ({
 });
 
 /** Removes the upsell unless all four values are given. */
-export const updateBookingUpsell = (
-  previousFamilyFare = '',
-  nextFamilyFare = '',
-  revenueUpsell = 0,
-  revenueWithoutUpsell = 0,
-) =>
-  previousFamilyFare && nextFamilyFare && revenueUpsell && revenueWithoutUpsell
-    ? {
-        type: Types.ADD_UPSELL,
-        previousFamilyFare,
-        nextFamilyFare,
-        revenueUpsell,
-        revenueWithoutUpsell,
-      }
+interface BookingUpsell {
+  previousFamilyFare: string;
+  nextFamilyFare: string;
+  revenueUpsell: number;
+  revenueWithoutUpsell: number;
+}
+
+/** Without `upsell`, or if a part of it is missing, removes the stored one. */
+export const updateBookingUpsell = (upsell?: BookingUpsell) =>
+  upsell && Object.values(upsell).every(Boolean)
+    ? { type: Types.ADD_UPSELL, ...upsell }
     : { type: Types.REMOVE_UPSELL };
 
 export const toggleFlexibilityDiff = (diff: number) =>

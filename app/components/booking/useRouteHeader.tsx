@@ -12,9 +12,9 @@ import { type BookingRoute, getBookingRoute } from '#/store/bookingRoute';
 
 import { RouteHeader } from './RouteHeader';
 
-const { height, scale } = metrics;
+const { scale } = metrics;
 
-const EXPANDED_HEIGHT = Math.min(scale(270), Math.max(scale(200), height * 0.42));
+const EXPANDED_HEIGHT = Math.min(scale(270), Math.max(scale(200), metrics.height * 0.42));
 const COLLAPSED_HEIGHT = scale(34);
 
 /** `navigatorStyle` of screens with this header: the top bar lies over the image. */

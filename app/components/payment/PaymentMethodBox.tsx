@@ -197,12 +197,12 @@ const Content = (props: ContentProps) => {
   const cards = useSavedCards(method);
   const choice = useSelectedSavedCard(cards);
   const [isAdding, setIsAdding] = useState(cards.length === 0);
-  const isWhole = useDeferredValue(true, false);
-  const contentRef = useScrollIntoView(isWhole && isOpenedByUser);
+  const isFullyRendered = useDeferredValue(true, false);
+  const contentRef = useScrollIntoView(isFullyRendered && isOpenedByUser);
   return (
     <View ref={contentRef} style={styles.content}>
       <Cards {...props} {...{ cards, choice, isAdding, setIsAdding }} />
-      {isWhole && (
+      {isFullyRendered && (
         <>
           <PaymentSplit
             due={payment.payable.due}

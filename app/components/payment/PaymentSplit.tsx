@@ -38,26 +38,30 @@ export const PaymentSplit = ({ due, entry, selectedCard, isAdding }: Props) => {
   const shares = [
     money > 0 && {
       name: cardNumber ? `**** ${getPaymentNumberMask(cardNumber)}` : instruction,
-      isChosen: Boolean(cardNumber),
+      isSelected: Boolean(cardNumber),
       amount: formatPurchaseTotal(money, 0, currencyCode),
     },
     points > 0 && {
       name: `Norvane Rewards ${number ?? ''}`.trim(),
-      isChosen: true,
+      isSelected: true,
       amount: formatPurchaseTotal(0, points),
     },
   ].flatMap((share) => share || []);
   return (
     <View style={styles.shares}>
       {money > 0 && <Text variant="strong">{t('NATIVE_CHECKOUT_SUMMARY_TITLE')}</Text>}
-      {shares.map(({ name, isChosen, amount }) => (
+      {shares.map(({ name, isSelected, amount }) => (
         <View key={amount} style={styles.share}>
           <View aria-hidden style={styles.frame}>
-            <View style={!isChosen && styles.faint}>
+            <View style={!isSelected && styles.faint}>
               <KorvelBlue width={60} height={25} />
             </View>
           </View>
-          <Text fsClass="fs-exclude" tone={isChosen ? 'default' : 'secondary'} style={styles.name}>
+          <Text
+            fsClass="fs-exclude"
+            tone={isSelected ? 'default' : 'secondary'}
+            style={styles.name}
+          >
             {name}
           </Text>
           <Text variant="strong">{amount}</Text>

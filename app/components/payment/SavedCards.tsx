@@ -86,24 +86,28 @@ export const SavedCards = memo((props: SavedCardsProps) => {
   const { cards, selectedCard, onSelect, canDeselect = false, failureCount, onEntryChange } = props;
   const t = useTranslations();
   const [code, setCode] = useState('');
-  const begin = (card?: SavedCard) => {
+  const startEntry = (card?: SavedCard) => {
     setCode('');
     onEntryChange(card && toSavedCardEntry(card, ''));
   };
-  const reset = useStableCallback(() => begin(selectedCard));
+  const reset = useStableCallback(() => startEntry(selectedCard));
   // Also runs when the selected card has been removed.
   useEffect(reset, [reset, failureCount, selectedCard === undefined]);
-  const choose = (card: SavedCard) => {
+  const selectCard = (card: SavedCard) => {
     const next = card === selectedCard ? undefined : card;
     if (!next && !canDeselect) return;
     onSelect(next);
-    begin(next);
+    startEntry(next);
   };
   return (
     <View role="radiogroup" aria-label={t('NATIVE_CHECKOUT_SAVED_CARDS')}>
       {cards.map((card, index) => (
         <View key={`${card.id}_${index}`} style={styles.card}>
-          <CardRow card={card} isSelected={card === selectedCard} onPress={() => choose(card)} />
+          <CardRow
+            card={card}
+            isSelected={card === selectedCard}
+            onPress={() => selectCard(card)}
+          />
           {card === selectedCard && isCreditCard(card) && (
             <View style={styles.code}>
               <SecurityCodeInput

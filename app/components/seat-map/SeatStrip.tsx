@@ -34,14 +34,14 @@ interface Props {
     count: number;
   };
   travelers: readonly SeatStripTraveler[];
-  active: number;
+  currentTravelerIndex: number;
   onSelect: (index: number) => void;
 }
 
 const GAP = 8;
 
 export const SeatStrip = (props: Props) => {
-  const { flight, from, to, flightInfo, travelers, active, onSelect } = props;
+  const { flight, from, to, flightInfo, travelers, currentTravelerIndex, onSelect } = props;
   const t = useTranslations();
   const scrollRef = useRef<ScrollView>(null);
   const tabPositions = useRef<number[]>([]);
@@ -51,7 +51,7 @@ export const SeatStrip = (props: Props) => {
     // if there is nothing to scroll.
     void waitForPaint().then(() => scrollRef.current?.scrollTo({ x }));
   });
-  useEffect(() => scrollToTraveler(active), [scrollToTraveler, active]);
+  useEffect(() => scrollToTraveler(currentTravelerIndex), [scrollToTraveler, currentTravelerIndex]);
 
   // When the flight changes, move the keyboard focus to the selected traveler.
   const activeTabRef = useRef<View>(null);
@@ -64,7 +64,7 @@ export const SeatStrip = (props: Props) => {
 
   const flightPosition =
     flightInfo && `${flightInfo.direction} ${flightInfo.position}/${flightInfo.count}`;
-  const activeTraveler = travelers[active];
+  const activeTraveler = travelers[currentTravelerIndex];
   const isOneLine = useHasEnoughWidth() && metrics.isLow;
   const announcement =
     activeTraveler &&
@@ -105,7 +105,7 @@ export const SeatStrip = (props: Props) => {
           style={styles.travelers}
         >
           {travelers.map(({ id, name, seat, cost, price, color }, index) => {
-            const isActive = index === active;
+            const isActive = index === currentTravelerIndex;
             const background = colors[(seat && color) || 'QV_LIGHT_BLUE'];
             return (
               <Touchable

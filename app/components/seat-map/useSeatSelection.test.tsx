@@ -56,7 +56,7 @@ test('in a new booking, the panel of a seat stays open for the next traveler, wh
   act(press);
   act(() => result.current.save(row!.seats[0]!));
   act(press);
-  expect(result.current).toMatchObject({ active: 0, isRemoving: true });
+  expect(result.current).toMatchObject({ currentTravelerIndex: 0, isRemoving: true });
   act(() => result.current.select(1));
   expect(result.current).toMatchObject({ isRemoving: false, pressed: { code: '12A' } });
   act(() => result.current.save(row!.seats[0]!));

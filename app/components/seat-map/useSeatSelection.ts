@@ -37,8 +37,8 @@ export const useSeatSelection = (isNewBooking: boolean) => {
   const seatmap = useSelector(getCurrentSeatmap);
   const travelerIndexBySeat = useSelector(getSelectedSeats);
   const { nonInfantTravelerModelList: travelers, assignedInfants } = cart;
-  const { currentTravelerIndex: active, currentSegmentIndex, isFinalSegment } = navigation;
-  const traveler = travelers.get(active);
+  const { currentTravelerIndex, currentSegmentIndex, isFinalSegment } = navigation;
+  const traveler = travelers.get(currentTravelerIndex);
 
   const t = useTranslations();
   const [openSection, setOpenSection] = useState<string | null>(null);
@@ -76,7 +76,8 @@ export const useSeatSelection = (isNewBooking: boolean) => {
       if (!isNewBooking && seat.code === openSeat?.code) return close();
       setOpenSection(null);
       const holder = travelerIndexBySeat[seat.code];
-      if (holder !== undefined && holder !== active) dispatch(updateTravelerIndex(holder));
+      if (holder !== undefined && holder !== currentTravelerIndex)
+        dispatch(updateTravelerIndex(holder));
       dispatch(
         initializeMobileSeatSelection({
           seatModel: seat,
@@ -91,11 +92,11 @@ export const useSeatSelection = (isNewBooking: boolean) => {
       );
       return undefined;
     },
-    [dispatch, travelerIndexBySeat, active, isNewBooking, openSeat, close],
+    [dispatch, travelerIndexBySeat, currentTravelerIndex, isNewBooking, openSeat, close],
   );
 
   const save = (seatModel: SeatUIModel, options: { index?: number; redeemedLQ?: boolean } = {}) => {
-    const { index = active, redeemedLQ } = options;
+    const { index = currentTravelerIndex, redeemedLQ } = options;
     const holder = travelerIndexBySeat[seatModel.code];
     if (holder !== undefined && holder !== index) {
       dispatch(removeSeat(seatModel, holder, segmentCode));
@@ -120,7 +121,7 @@ export const useSeatSelection = (isNewBooking: boolean) => {
     travelers,
     assignedInfants,
     /** Index of the traveler who is selecting, in the list without infants. */
-    active,
+    currentTravelerIndex,
     traveler,
     restriction,
     restrictionReason: restriction && t(RESTRICTION_TEXTS[restriction]),
@@ -128,7 +129,7 @@ export const useSeatSelection = (isNewBooking: boolean) => {
     pressed: openSeat,
     pressedSection: display.sectionCode ?? '',
     pressedX: display.buttonX,
-    isRemoving: openSeat !== null && travelerIndexBySeat[openSeat.code] === active,
+    isRemoving: openSeat !== null && travelerIndexBySeat[openSeat.code] === currentTravelerIndex,
     press,
     close,
     openSection,
@@ -136,6 +137,6 @@ export const useSeatSelection = (isNewBooking: boolean) => {
     closeSectionPanel: () => setOpenSection(null),
     select,
     save,
-    remove: (seat: SeatUIModel) => dispatch(removeSeat(seat, active, segmentCode)),
+    remove: (seat: SeatUIModel) => dispatch(removeSeat(seat, currentTravelerIndex, segmentCode)),
   };
 };

@@ -46,9 +46,9 @@ describe('a bundle', () => {
   });
 
   it.each([
-    [3, { total: 50, isWhole: true }],
-    [2, { total: 40, isWhole: false }],
-    [0, { total: 0, isWhole: false }],
+    [3, { total: 50, isFullKit: true }],
+    [2, { total: 40, isFullKit: false }],
+    [0, { total: 0, isFullKit: false }],
   ])('with %i of 3 parts costs %j', (count, total) => {
     const travelerWithParts = traveler.setOptionTravelerAncillary(
       bundle,

@@ -57,7 +57,7 @@ const completeKits = (cart: Cart): Cart =>
   (cart.getTravelersCollection() ?? []).reduce((changed, traveler) => {
     const kit = traveler.getAncillaries().find(({ options }) => options?.some(isSelected));
     const options = kit?.options ?? [];
-    return kit?.ancillary && !options.every(isSelected) && getKitPrice(kit).isWhole
+    return kit?.ancillary && !options.every(isSelected) && getKitPrice(kit).isFullKit
       ? changed.setOptionTravelerAncillaryToMultipleTravelers(
           kit.ancillary,
           { [traveler.indexId ?? 0]: options.map(({ ancillary }) => ancillary) },

@@ -12,9 +12,9 @@ interface KitPart {
 export const calculateKitPrice = (
   parts: readonly KitPart[],
   wholePrice: number,
-): { sum: number; total: number; isWhole: boolean } => {
+): { sum: number; total: number; isFullKit: boolean } => {
   const selected = parts.filter(({ isSelected }) => isSelected);
   const sum = sumAmounts(selected.map(({ price }) => price));
-  const isWhole = selected.length > 0 && (selected.length === parts.length || sum >= wholePrice);
-  return { sum, total: isWhole ? wholePrice : sum, isWhole };
+  const isFullKit = selected.length > 0 && (selected.length === parts.length || sum >= wholePrice);
+  return { sum, total: isFullKit ? wholePrice : sum, isFullKit };
 };

@@ -6,7 +6,8 @@ import { useTranslations } from '#/components/text';
 export interface ErrorMessage {
   title: string;
   text: string;
-  isMember?: boolean;
+  /** The email address belongs to a member, who can sign in. */
+  isAlreadyMember?: boolean;
 }
 
 interface Props {
@@ -34,7 +35,7 @@ export const TryAgainOverlay = ({ failure, onClose, onSignIn }: Props) => {
       visible={failure !== undefined}
       title={displayedError?.title}
       description={displayedError?.text}
-      {...(displayedError?.isMember ? signInOrTryAgain : tryAgain)}
+      {...(displayedError?.isAlreadyMember ? signInOrTryAgain : tryAgain)}
       onPress={onClose}
     />
   );

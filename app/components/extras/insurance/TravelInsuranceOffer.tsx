@@ -61,7 +61,7 @@ interface Props {
   price: string;
   unit: string;
   wantsInsurance?: boolean;
-  uninsured?: string;
+  uninsuredNames?: string;
   onAnswer: (wantsInsurance: boolean) => void;
 }
 
@@ -69,12 +69,12 @@ export const TravelInsuranceOffer = ({
   price,
   unit,
   wantsInsurance,
-  uninsured,
+  uninsuredNames,
   onAnswer,
 }: Props) => {
   const t = useTranslations();
   const storeTranslation = useSelector(getSiteMarket);
-  const isProtected = wantsInsurance === true && !uninsured;
+  const isProtected = wantsInsurance === true && !uninsuredNames;
   const state = isProtected ? 'PROTECTED' : 'UNPROTECTED';
   return (
     <>
@@ -92,8 +92,8 @@ export const TravelInsuranceOffer = ({
             aria-live="polite"
             style={styles.flexible}
           >
-            {uninsured
-              ? t('NATIVE_BOOKING_INSURANCE_UNINSURED', { names: uninsured })
+            {uninsuredNames
+              ? t('NATIVE_BOOKING_INSURANCE_UNINSURED', { names: uninsuredNames })
               : t(`NATIVE_BOOKING_TRAVELER_INSURANCE_${state}`)}
           </Text>
         </View>

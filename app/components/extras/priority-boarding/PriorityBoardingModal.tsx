@@ -37,7 +37,7 @@ const FARE_COLORS: Partial<Record<string, ColorKey>> = {
   ALTIVA: 'FARE_ALTIVA_PURPLE_TAG',
 };
 
-const getState = (segment: PriorityBoardingSegment): TranslationKey | undefined => {
+const getStateText = (segment: PriorityBoardingSegment): TranslationKey | undefined => {
   if (isPurchasable(segment))
     return segment.isCheck
       ? 'NATIVE_MYB_ANCILLARIES_PRI_ADDED'
@@ -55,7 +55,7 @@ const Flight = ({ segment, onPress }: FlightProps) => {
   const t = useTranslations();
   const { departure, arrival, isCheck, isPaid, total } = segment;
   const note = getNote(segment);
-  const state = getState(segment);
+  const state = getStateText(segment);
   const price = isPurchasable(segment) && MessageFormat.formatCurrency(total);
   const isFree = isIncluded(segment);
   const isBought = isCheck || isPaid;
@@ -126,9 +126,9 @@ const FlightSelection = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) =
     if (await props.onContinue(selection)) props.onClose();
   };
 
-  const passengers = Math.max(...purchasable.map(({ payerCount }) => payerCount), 0);
-  const unit = passengers === 1 ? 'UNIQUE' : 'MULTI';
-  const count = `${passengers} ${t(`NATIVE_MYB_ANCILLARIES_PRI_PASSENGER_${unit}`)}`;
+  const passengerCount = Math.max(...purchasable.map(({ payerCount }) => payerCount), 0);
+  const unit = passengerCount === 1 ? 'UNIQUE' : 'MULTI';
+  const passengerText = `${passengerCount} ${t(`NATIVE_MYB_ANCILLARIES_PRI_PASSENGER_${unit}`)}`;
   return (
     <View pointerEvents={isSaving ? 'none' : 'auto'} style={styles.body}>
       <View>
@@ -147,7 +147,7 @@ const FlightSelection = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) =
             {t('NATIVE_MYB_ANCILLARIES_PRI_NOTICE')}
           </Markdown>
         </View>
-        {passengers > 0 && <Text variant="caption">{count}</Text>}
+        {passengerCount > 0 && <Text variant="caption">{passengerText}</Text>}
       </View>
       {selection.map((segment) => (
         <Flight

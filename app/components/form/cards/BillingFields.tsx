@@ -12,10 +12,9 @@ import { FormikUIInputCountry, FormikUIInputState } from '../FormikUIInputPicker
 import { FormikUIInputText } from '../text/FormikUIInputText';
 import { asText } from '../validation/fieldValidator';
 import { styles } from './cardForm.styles';
-import * as config from './creditCardConfig';
+import { keys, names } from './creditCardConfig';
 import type { CardForm } from './useCardForm';
 
-const { keys, names } = config;
 const PAGE = 'Profile';
 
 const picker = { editable: false, icon: 'ARROW_DOWN', showValidationIcon: false } as const;

@@ -55,8 +55,8 @@ const getLegAndSegmentCodes = (cart: BookingShoppingCartUIModel) =>
 const getTravelerKitPrice = (traveler: BookingTravelerUIModel): number => {
   const kit = traveler.getAncillaries().find(({ options }) => options?.length);
   if (!kit) return 0;
-  const { total, isWhole } = getKitPrice(kit);
-  if (isWhole) return total;
+  const { total, isFullKit } = getKitPrice(kit);
+  if (isFullKit) return total;
   return getKitPrice(kit, (part) => isSelected(part) && !part.ancillary.isTravelInsuranceAncillary)
     .total;
 };

@@ -47,12 +47,12 @@ const useUpsellContent = () => {
 
 const createUpsellAction = (selectedFare: LegFareEstimate, acceptedFare: LegFareEstimate) => {
   const getPrice = (fare: LegFareEstimate) => getEstimatedPrice(fare, true) ?? 0;
-  return updateBookingUpsell(
-    getFareLabel(selectedFare.fareType),
-    getFareLabel(acceptedFare.fareType),
-    getPrice(acceptedFare),
-    getPrice(selectedFare),
-  );
+  return updateBookingUpsell({
+    previousFamilyFare: getFareLabel(selectedFare.fareType),
+    nextFamilyFare: getFareLabel(acceptedFare.fareType),
+    revenueUpsell: getPrice(acceptedFare),
+    revenueWithoutUpsell: getPrice(selectedFare),
+  });
 };
 
 export const useFareUpsell = (addFareToCart: AddFareToCart, seats: number) => {

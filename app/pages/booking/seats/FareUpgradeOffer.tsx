@@ -46,12 +46,14 @@ const CABINS = {
 export const FareUpgradeOffer = (props: Props) => {
   const { cart, segmentIndex, seat, travelersNumber, onAccept, onClose } = props;
   const t = useTranslations();
-  const leg = cart.getLegIndexBySegmentIndex(segmentIndex) ?? 0;
-  const segments = (cart.getAllSegments()[leg] ?? []).filter((segment) => !segment.isTJXSegment());
+  const legIndex = cart.getLegIndexBySegmentIndex(segmentIndex) ?? 0;
+  const segments = (cart.getAllSegments()[legIndex] ?? []).filter(
+    (segment) => !segment.isTJXSegment(),
+  );
   const current = cart.getSegmentBySegmentIndexForSeatmap(segmentIndex);
   const price = getUpsellFare(seat)?.estimate.upsellDifference;
   const priceDifference = `+${MessageFormat.formatPrice(price, cart.getCurrencyCode())}`;
-  const fare = isFlexFare(cart.getLegFareType(leg)) ? 'flexible' : 'plain';
+  const fare = isFlexFare(cart.getLegFareType(legIndex)) ? 'flexible' : 'plain';
 
   return (
     <FareUpgradeCard

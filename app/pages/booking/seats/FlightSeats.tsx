@@ -26,12 +26,12 @@ import { type SeatsProps, useBookingSeatActions } from './useBookingSeatActions'
 export const FlightSeats = ({ step, cart, seatAssignment }: SeatsProps) => {
   const { selection } = seatAssignment;
   const { seatmap, segmentCode, segmentIndex, isFinalSegment: isFinal, pressed } = selection;
-  const { active, assignedInfants } = selection;
+  const { currentTravelerIndex, assignedInfants } = selection;
   const travelers = useMemo(
     () => selection.travelers.toArray().filter(isBookingTraveler),
     [selection.travelers],
   );
-  const traveler = travelers[active];
+  const traveler = travelers[currentTravelerIndex];
   const actions = useBookingSeatActions({ step, cart, seatAssignment, travelers });
   const { offersUpgrades } = actions;
   const getSeatState = useSeatState({ cart, selection, travelers, offersUpgrades });
@@ -83,7 +83,7 @@ export const FlightSeats = ({ step, cart, seatAssignment }: SeatsProps) => {
       isLoading={seatAssignment.seatmapsLoad.isLoading}
       header={
         <SeatsHeader
-          {...{ cart, travelers, segmentCode, segmentIndex, active, assignedInfants }}
+          {...{ cart, travelers, segmentCode, segmentIndex, currentTravelerIndex, assignedInfants }}
           onSelect={selection.select}
         />
       }

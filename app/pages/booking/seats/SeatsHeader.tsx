@@ -14,7 +14,7 @@ type SeatSelection = ReturnType<typeof useSeatSelection>;
 
 interface Props extends Pick<
   SeatSelection,
-  'segmentCode' | 'segmentIndex' | 'active' | 'assignedInfants'
+  'segmentCode' | 'segmentIndex' | 'currentTravelerIndex' | 'assignedInfants'
 > {
   cart: BookingShoppingCartUIModel;
   travelers: readonly BookingTravelerUIModel[];
@@ -30,7 +30,15 @@ const TopBarTitle = ({ route }: { route: string }) => {
 };
 
 export const SeatsHeader = memo((props: Props) => {
-  const { cart, travelers, segmentCode, segmentIndex, active, assignedInfants, onSelect } = props;
+  const {
+    cart,
+    travelers,
+    segmentCode,
+    segmentIndex,
+    currentTravelerIndex,
+    assignedInfants,
+    onSelect,
+  } = props;
   const t = useTranslations();
   const segment = cart.getSegmentBySegmentIndexForSeatmap(segmentIndex);
   const isRoundTrip = cart.getTripType() === TripTypes.ROUND_TRIP;
@@ -50,7 +58,7 @@ export const SeatsHeader = memo((props: Props) => {
           position: segmentIndex + 1,
           count: cart.getSegmentCodesForSeatmap()?.length ?? 1,
         }}
-        active={active}
+        currentTravelerIndex={currentTravelerIndex}
         onSelect={onSelect}
         travelers={travelers.map((traveler, index) => {
           const segmentChoice = traveler.getSegmentChoiceBySegmentCode(segmentCode);

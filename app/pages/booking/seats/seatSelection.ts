@@ -76,19 +76,19 @@ export function withAllowedSeats(
  */
 export function withFareBeforeSeats(
   cart: BookingShoppingCartUIModel,
-  leg: number,
+  legIndex: number,
   previousFares: readonly FareBeforeSeat[] = [],
 ): BookingShoppingCartUIModel | undefined {
-  const findPreviousFare = (legIndex: number) => {
-    const legCode = cart.fareChoices?.collection.get(legIndex)?.segments?.legCode;
+  const findPreviousFare = (index: number) => {
+    const legCode = cart.fareChoices?.collection.get(index)?.segments?.legCode;
     return previousFares.find((previous) => previous.legCode === legCode);
   };
-  const previousFare = findPreviousFare(leg);
+  const previousFare = findPreviousFare(legIndex);
   const [outboundFareType, returnFareType] = [0, 1].map(
-    (legIndex) => findPreviousFare(legIndex)?.fare.fareType ?? cart.getLegFareType(legIndex),
+    (index) => findPreviousFare(index)?.fare.fareType ?? cart.getLegFareType(index),
   );
   const hasSeats = cart
-    .getSegmentCodesByLegIndex(leg)
+    .getSegmentCodesByLegIndex(legIndex)
     ?.some((flight) =>
       cart
         .getNonInfantTravelersCollection()
@@ -96,6 +96,6 @@ export function withFareBeforeSeats(
     );
   const canBeCombined = !returnFareType || isReturnFareAllowed(returnFareType, outboundFareType);
   return previousFare && !hasSeats && canBeCombined
-    ? cart.changeLegFare(previousFare.fare, leg)
+    ? cart.changeLegFare(previousFare.fare, legIndex)
     : undefined;
 }

@@ -23,7 +23,7 @@ interface Options {
 
 export const useSeatState = ({ cart, selection, travelers, offersUpgrades }: Options) => {
   const { seatmap, segmentIndex, travelerIndexBySeat, restriction } = selection;
-  const traveler = travelers[selection.active];
+  const traveler = travelers[selection.currentTravelerIndex];
   const travelerCount = travelers.length;
   return useMemo(() => {
     const isLight = seatmap?.getIsSegmentAltivaLight();

@@ -22,12 +22,12 @@ interface Options extends SeatsProps {
  */
 export const useSeatUpgrade = ({ step, cart, seatAssignment, travelers }: Options) => {
   const { selection, seatmapsLoad, restart } = seatAssignment;
-  const { segmentCode, segmentIndex, seatmap, active } = selection;
+  const { segmentCode, segmentIndex, seatmap, currentTravelerIndex } = selection;
   const dispatch = useDispatch();
   const store = useStore<RootState>();
-  const leg = cart.getLegIndexBySegmentIndex(segmentIndex) ?? 0;
-  const legCode = cart.fareChoices?.collection.get(leg)?.segments?.legCode ?? '';
-  const fare = cart.getLegFareByIndex(leg);
+  const legIndex = cart.getLegIndexBySegmentIndex(segmentIndex) ?? 0;
+  const legCode = cart.fareChoices?.collection.get(legIndex)?.segments?.legCode ?? '';
+  const fare = cart.getLegFareByIndex(legIndex);
 
   const save = async (changedCart: BookingShoppingCartUIModel, selectedSeat?: SeatUIModel) => {
     const savedCart = await step.save(changedCart);
@@ -47,29 +47,36 @@ export const useSeatUpgrade = ({ step, cart, seatAssignment, travelers }: Option
     upgrade: async (seat: SeatUIModel) => {
       const upsellFare = getUpsellFare(seat);
       const cartWithSeats = cart.copySeatsFrom(travelers);
-      const activeTraveler = cartWithSeats.getNonInfantTravelersCollection()?.[active];
+      const activeTraveler =
+        cartWithSeats.getNonInfantTravelersCollection()?.[currentTravelerIndex];
       if (!activeTraveler || !upsellFare || !seatmapsLoad.data) return;
       const upgraded = cartWithSeats.updateTravelerWithUpsell(
         activeTraveler.addSegmentChoice(seat, seatmap?.seatSelectionFee, segmentCode),
         upsellFare,
-        leg,
+        legIndex,
       );
       const savedCart = await save(withAllowedSeats(upgraded, seatmapsLoad.data), seat);
-      const upgradedTo = savedCart?.getLegFareType(leg);
+      const upgradedTo = savedCart?.getLegFareType(legIndex);
       if (!savedCart || !fare || !upgradedTo) return;
       dispatch(saveFareBeforeSeat({ legCode, fare, upgradedTo }));
-      const names = [getFareLabel(fare.fareType), getFareLabel(upgradedTo)] as const;
-      dispatch(updateBookingUpsell(...names, savedCart.getTotal(), cart.getTotal()));
+      dispatch(
+        updateBookingUpsell({
+          previousFamilyFare: getFareLabel(fare.fareType),
+          nextFamilyFare: getFareLabel(upgradedTo),
+          revenueUpsell: savedCart.getTotal(),
+          revenueWithoutUpsell: cart.getTotal(),
+        }),
+      );
     },
     remove: async (seat: SeatUIModel) => {
       const cartWithoutSeat = cart.copySeatsFrom(
         travelers.map((traveler, index) =>
-          index === active ? traveler.removeSegmentChoice(segmentCode) : traveler,
+          index === currentTravelerIndex ? traveler.removeSegmentChoice(segmentCode) : traveler,
         ),
       );
       const restored = withFareBeforeSeats(
         cartWithoutSeat,
-        leg,
+        legIndex,
         store.getState().booking.faresBeforeSeats,
       );
       if (!restored) selection.remove(seat);

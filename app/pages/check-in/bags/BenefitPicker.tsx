@@ -21,7 +21,7 @@ interface Props {
   onUse: (benefit: AvailableBenefit) => unknown;
 }
 
-export const BenefitPicker = ({ travelerIndex: activeTravelerIndex, benefits, onUse }: Props) => {
+export const BenefitPicker = ({ travelerIndex: currentTravelerIndex, benefits, onUse }: Props) => {
   const t = useTranslations();
   const [selectedIndex, setSelectedIndex] = useState<number>();
   const selected = selectedIndex === undefined ? undefined : benefits[selectedIndex];
@@ -37,7 +37,7 @@ export const BenefitPicker = ({ travelerIndex: activeTravelerIndex, benefits, on
             <Image source={getBenefitImage(benefit)} resizeMode="contain" style={styles.image} />
             <View style={styles.text}>
               <Text variant="strong">
-                {travelerIndex === activeTravelerIndex
+                {travelerIndex === currentTravelerIndex
                   ? benefit.name
                   : `${travelerName}: ${benefit.name}`}
               </Text>

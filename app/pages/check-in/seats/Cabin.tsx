@@ -67,7 +67,7 @@ export const Cabin = (props: Props) => {
   const acceptFare = () =>
     confirmPaidSeatLoss({
       cart,
-      flights: leg.getSegmentCodesForSeatmap(),
+      segmentCodes: leg.getSegmentCodesForSeatmap(),
       onConfirm: fareUpgrade.accept,
     });
 

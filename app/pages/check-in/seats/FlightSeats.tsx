@@ -48,7 +48,7 @@ export const FlightSeats = ({
   const t = useTranslations();
   const { selection } = seatAssignment;
   const travelerSeats = useTravelerSeats(selection, cart, pnr.getCartForLeg(leg.legCode));
-  const { seatmap, segmentCode, segmentIndex, pressed, active } = selection;
+  const { seatmap, segmentCode, segmentIndex, pressed, currentTravelerIndex } = selection;
   const { seatmapCollection, loading } = useSelector(({ seatmap }: RootState) => seatmap.api);
   const seats = seatmapCollection.getAvailableSeats(leg.getSegmentCodesForSeatmap(), segmentIndex);
   const tracking = useSeatTracking({ step, pnr, leg, seats });
@@ -145,7 +145,7 @@ export const FlightSeats = ({
       isLoading={loading}
       header={
         <SeatsHeader
-          {...{ segment, segmentCode, hasSeatmap, active }}
+          {...{ segment, segmentCode, hasSeatmap, currentTravelerIndex }}
           travelers={travelerSeats.travelers}
           onSelect={select}
         />

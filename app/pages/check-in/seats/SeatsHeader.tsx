@@ -10,7 +10,7 @@ import type { TravelerSeats } from './useTravelerSeats';
 
 type SeatSelection = ReturnType<typeof useSeatSelection>;
 
-interface Props extends Pick<SeatSelection, 'segmentCode' | 'active'> {
+interface Props extends Pick<SeatSelection, 'segmentCode' | 'currentTravelerIndex'> {
   travelers: TravelerSeats['travelers'];
   segment?: SegmentUIModel;
   hasSeatmap: boolean;
@@ -18,7 +18,7 @@ interface Props extends Pick<SeatSelection, 'segmentCode' | 'active'> {
 }
 
 export const SeatsHeader = memo((props: Props) => {
-  const { travelers, segment, segmentCode, hasSeatmap, active, onSelect } = props;
+  const { travelers, segment, segmentCode, hasSeatmap, currentTravelerIndex, onSelect } = props;
   // `getSeatCost` returns translated text: re-render when the language changes.
   useTranslations();
   const travelerSeats = travelers.map((traveler, index) => ({
@@ -35,7 +35,7 @@ export const SeatsHeader = memo((props: Props) => {
           flight={segmentCode}
           from={segment?.departureAirport}
           to={segment?.arrivalAirport}
-          active={active}
+          currentTravelerIndex={currentTravelerIndex}
           onSelect={onSelect}
           travelers={travelerSeats}
         />

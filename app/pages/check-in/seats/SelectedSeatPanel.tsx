@@ -141,7 +141,7 @@ export const SelectedSeatPanel = (props: Props) => {
               (member.account.balance ?? 0) -
               getPointsSpentOnOtherItems(
                 travelerSeats.travelers,
-                selection.active,
+                selection.currentTravelerIndex,
                 selection.segmentCode,
               )
             }

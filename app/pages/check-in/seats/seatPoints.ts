@@ -14,12 +14,12 @@ export const canPaySeatsWithPoints = (
  */
 export const getPointsSpentOnOtherItems = (
   travelers: readonly BookedTraveler[],
-  active: number,
+  currentTravelerIndex: number,
   segmentCode: string,
 ): number =>
   travelers
     .map((traveler, index) =>
-      index === active ? traveler.removeSegmentChoice(segmentCode) : traveler,
+      index === currentTravelerIndex ? traveler.removeSegmentChoice(segmentCode) : traveler,
     )
     .reduce(
       (sum, traveler) =>

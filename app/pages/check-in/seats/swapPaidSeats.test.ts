@@ -23,12 +23,12 @@ test('two travelers can swap their paid seats for free, and both seats stay paid
     ['8B', true],
   ]);
 
-  const swappedTravelers = ['8B', '8A'].map((code, active) => {
+  const swappedTravelers = ['8B', '8A'].map((code, currentTravelerIndex) => {
     const selection = {
       seatmap,
       segmentCode: flight,
       travelerIndexBySeat: {},
-      active,
+      currentTravelerIndex,
       restriction: undefined,
       travelers: cart.travelerInfo,
     };

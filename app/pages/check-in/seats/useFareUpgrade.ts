@@ -43,7 +43,7 @@ export const useFareUpgrade = (options: Options) => {
       seatModel,
       seatSelectionFee: selection.seatmap?.seatSelectionFee,
       segmentCode: selection.segmentCode,
-      travelerIndex: selection.active,
+      travelerIndex: selection.currentTravelerIndex,
     });
     // A user who has left may be looking at the seats of another trip.
     const isStillOpen = () => Navigation.isOpen(step.props.componentId);

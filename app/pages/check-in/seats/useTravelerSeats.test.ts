@@ -57,7 +57,7 @@ test.each<[who: string, record: object, prices: object, before?: object]>([
     seatmap,
     segmentCode: FLIGHT,
     travelerIndexBySeat: {},
-    active: 0,
+    currentTravelerIndex: 0,
     restriction: undefined,
     travelers: cart!.travelerInfo,
   };
@@ -87,7 +87,7 @@ test('section prices leave out seats that the traveler may not take', () => {
     }),
     segmentCode: FLIGHT,
     travelerIndexBySeat: {},
-    active: 0,
+    currentTravelerIndex: 0,
     travelers: cart.travelerInfo,
   };
   const getPricedSections = (restriction?: 'age') => {
@@ -116,7 +116,7 @@ test('a section price of 0 is shown only for better seats that are free for the 
     }),
     segmentCode: FLIGHT,
     travelerIndexBySeat: {},
-    active: 0,
+    currentTravelerIndex: 0,
     restriction: undefined,
     travelers: cart.travelerInfo,
   };
@@ -132,17 +132,20 @@ test('a traveler with a paid seat sees the seats of their companions in gray, wi
     { firstName: 'Luis', isSelectedToCheckin: true, segmentChoices: [chosenSeat] },
   ]);
   const [seatOfAna, seatOfLuis] = seatmap.sections[1]!.rows[0]!.seats;
-  const getCompanionState = (active: number) => {
+  const getCompanionState = (currentTravelerIndex: number) => {
     const selection = {
       seatmap,
       segmentCode: FLIGHT,
       travelerIndexBySeat: { '8A': 0, '8B': 1 },
-      active,
+      currentTravelerIndex,
       restriction: undefined,
       travelers: cart.travelerInfo,
     };
     const { result } = renderHook(() => useTravelerSeats(selection, cart));
-    return result.current.getSeatState(active === 0 ? seatOfLuis! : seatOfAna!, 'PREFERRED');
+    return result.current.getSeatState(
+      currentTravelerIndex === 0 ? seatOfLuis! : seatOfAna!,
+      'PREFERRED',
+    );
   };
   expect([getCompanionState(0), getCompanionState(1)]).toEqual([
     expect.objectContaining({ look: 'restricted', name: 'Luis', isLocked: true }),

@@ -21,7 +21,12 @@ const hasSeatUpgradeType = ({ choice }: SeatUIModel): boolean =>
 
 type SeatSelection = Pick<
   ReturnType<typeof useSeatSelection>,
-  'seatmap' | 'segmentCode' | 'travelerIndexBySeat' | 'active' | 'restriction' | 'travelers'
+  | 'seatmap'
+  | 'segmentCode'
+  | 'travelerIndexBySeat'
+  | 'currentTravelerIndex'
+  | 'restriction'
+  | 'travelers'
 >;
 
 const findSeatWithoutAmountDue = (cart: CartPNR, id: string | undefined, segmentCode: string) => {
@@ -37,12 +42,13 @@ const findSeatWithoutAmountDue = (cart: CartPNR, id: string | undefined, segment
  * cart as it was booked: once another seat is saved, `cart` no longer contains the booked one.
  */
 export const useTravelerSeats = (selection: SeatSelection, cart: CartPNR, booked = cart) => {
-  const { seatmap, segmentCode, travelerIndexBySeat, active, restriction } = selection;
+  const { seatmap, segmentCode, travelerIndexBySeat, currentTravelerIndex, restriction } =
+    selection;
   const travelers = useMemo(
     () => selection.travelers.toArray().filter(isBookedTraveler),
     [selection.travelers],
   );
-  const traveler = travelers[active];
+  const traveler = travelers[currentTravelerIndex];
   const isInPremiumCabin = traveler?.isBookedInPremiumCabin(segmentCode) ?? false;
   const upgradeCount = travelers.filter(
     (person) => !person.isBookedInPremiumCabin(segmentCode),
@@ -63,7 +69,8 @@ export const useTravelerSeats = (selection: SeatSelection, cart: CartPNR, booked
     (seat: SeatUIModel, sectionCode: string): SeatState => {
       const selectedState = getSelectedSeatState(seat, travelerIndexBySeat, travelers);
       if (selectedState) {
-        if (travelerIndexBySeat[seat.code] === active) return { ...selectedState, color: 'QV_RED' };
+        if (travelerIndexBySeat[seat.code] === currentTravelerIndex)
+          return { ...selectedState, color: 'QV_RED' };
         return {
           ...selectedState,
           look: hasPaid || isSeatRestricted(seat, restriction) ? 'restricted' : 'selected',
@@ -81,7 +88,7 @@ export const useTravelerSeats = (selection: SeatSelection, cart: CartPNR, booked
     },
     [
       travelerIndexBySeat,
-      active,
+      currentTravelerIndex,
       travelers,
       traveler,
       hasPaid,

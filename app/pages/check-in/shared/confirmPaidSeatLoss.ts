@@ -4,14 +4,14 @@ import { confirmAction, getPaidSeatChangeOptions } from './confirmAction';
 
 interface CabinMove {
   cart: CartPNR;
-  /** Segment codes of the flights on which all travelers move to the premium cabin. */
-  flights: readonly string[];
+  /** The flights on which all travelers move to the premium cabin. */
+  segmentCodes: readonly string[];
   onConfirm: () => unknown;
 }
 
-export const confirmPaidSeatLoss = ({ cart, flights, onConfirm }: CabinMove): unknown => {
+export const confirmPaidSeatLoss = ({ cart, segmentCodes, onConfirm }: CabinMove): unknown => {
   const hasPaid = cart.travelerInfo.some((traveler) =>
-    flights.some(
+    segmentCodes.some(
       (code) => !traveler.isBookedInPremiumCabin(code) && traveler.segmentChoices.isPaidSeat(code),
     ),
   );

@@ -91,7 +91,7 @@ const Flights = ({
   const confirmAndContinue = () =>
     confirmPaidSeatLoss({
       cart: cartWithoutUpgrades,
-      flights: selection.flights,
+      segmentCodes: selection.segmentCodes,
       onConfirm: saveAndContinue,
     });
 
@@ -134,7 +134,7 @@ const Flights = ({
         <View style={styles.passengers}>
           <Icon name="USER" color="ALTIVA_UPGRADE" size={16} lineHeight={20} />
           <Text tone="secondary">
-            {t(`${TEXT_PREFIX}_PASSENGERS_COUNT`, { passengers: selection.travelers })}
+            {t(`${TEXT_PREFIX}_PASSENGERS_COUNT`, { passengers: selection.travelerCount })}
           </Text>
         </View>
       </View>

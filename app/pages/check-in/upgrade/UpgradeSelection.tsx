@@ -101,19 +101,19 @@ const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
       </Step>
     );
   }
-  const { flights } = selection;
-  const cabin = getHighestCabin(flights.map((flight) => getFlightPremiumCabin(pnr, flight)));
+  const { segmentCodes } = selection;
+  const cabin = getHighestCabin(segmentCodes.map((code) => getFlightPremiumCabin(pnr, code)));
   return (
     <Step
       step={step}
       footer={
         <StepFooter
-          priceTitle={`${t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_TOTAL')} · ${t('NATIVE_UPGRADE_TOTAL_TRAVELERS', { travelers: selection.travelers })}`}
+          priceTitle={`${t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_TOTAL')} · ${t('NATIVE_UPGRADE_TOTAL_TRAVELERS', { travelers: selection.travelerCount })}`}
           price={{ money: selection.total }}
           button={{
             text: t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON'),
             isDisabled: selection.count === 0,
-            onPress: () => confirmPaidSeatLoss({ cart, flights, onConfirm: saveAndContinue }),
+            onPress: () => confirmPaidSeatLoss({ cart, segmentCodes, onConfirm: saveAndContinue }),
           }}
         />
       }
@@ -135,7 +135,7 @@ const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
           onPress={() => selection.toggle(offer)}
         />
       ))}
-      {selection.travelers > 1 && <Notice>{t('NATIVE_UPGRADE_FOR_ALL_TRAVELERS')}</Notice>}
+      {selection.travelerCount > 1 && <Notice>{t('NATIVE_UPGRADE_FOR_ALL_TRAVELERS')}</Notice>}
       <Link underline onPress={openTerms} containerStyles={styles.terms}>
         {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_TERMS_APPLY')}
       </Link>

@@ -20,7 +20,7 @@ export const useUpgradeSelection = (
   return {
     isSelected,
     selectedOffers,
-    flights: selectedOffers.flatMap(({ segmentCode }) => segmentCode ?? []),
+    segmentCodes: selectedOffers.flatMap(({ segmentCode }) => segmentCode ?? []),
     toggle: ({ segmentCode }: Offer) =>
       setCodes((known) =>
         known.includes(segmentCode)
@@ -30,7 +30,7 @@ export const useUpgradeSelection = (
     codes,
     setCodes,
     count: selectedOffers.length,
-    travelers: Math.max(
+    travelerCount: Math.max(
       ...offers.map(({ segmentCode }) => cart.countOutsidePremiumCabin(segmentCode)),
       0,
     ),

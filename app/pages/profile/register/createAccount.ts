@@ -35,7 +35,7 @@ export const createAccount =
       return {
         title: get('NATIVE_REGISTER_EXISTS'),
         text: get('NATIVE_REGISTER_EXISTS_TEXT'),
-        isMember: true,
+        isAlreadyMember: true,
       };
     }
     // Without a response, the account may have been created.

@@ -95,10 +95,10 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
 
   const areAllRendered = useDeferredValue(true, false);
   const renderedTravelers = areAllRendered ? bags.travelers : bags.travelers.slice(0, 1);
-  const pages = legCodes.map((legCode, leg) => (
+  const pages = legCodes.map((legCode, legIndex) => (
     <Card key={legCode} padding={16}>
-      <LegPageTitle cart={cart} index={leg} />
-      {leg === 0 && bags.canApplyToAllLegs && (
+      <LegPageTitle cart={cart} index={legIndex} />
+      {legIndex === 0 && bags.canApplyToAllLegs && (
         <CheckboxRow
           name={t('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_SELECT_ALL')}
           isChecked={bags.isForAllLegs}
@@ -108,10 +108,9 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
       {renderedTravelers.map((traveler, travelerIndex) => (
         <TravelerBags
           key={traveler.indexId}
-          {...{ traveler, isCarryOn, currencyCode, leg }}
-          index={travelerIndex}
-          availableBags={bags.availableBags[leg]![travelerIndex]!}
-          choice={bags.choices[leg]![travelerIndex]!}
+          {...{ traveler, travelerIndex, legIndex, isCarryOn, currencyCode }}
+          availableBags={bags.availableBags[legIndex]![travelerIndex]!}
+          choice={bags.choices[legIndex]![travelerIndex]!}
           onChange={changeBags}
         />
       ))}
@@ -131,7 +130,7 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
         />
       }
       pages={bags.isForAllLegs ? pages.slice(0, 1) : pages}
-      routes={legCodes.map((_, leg) => getRoute(cart, leg))}
+      routes={legCodes.map((_, legIndex) => getRoute(cart, legIndex))}
       total={bags.total}
       currencyCode={currencyCode}
       saveLabelKey="NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_CTA"

@@ -60,8 +60,8 @@ const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE
       <View>
         {specialBags.map((bag) => {
           const type = bag.type ?? '';
-          const isChosen = selection.includes(type);
-          const isLocked = isFull && !isChosen;
+          const isSelected = selection.includes(type);
+          const isLocked = isFull && !isSelected;
           return (
             <View key={type} style={styles.row}>
               <CheckboxRow
@@ -72,7 +72,7 @@ const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE
                     <Text variant="caption">{bag.getCurrencyCode(legCode) ?? currencyCode}</Text>
                   </Text>
                 }
-                isChecked={isChosen}
+                isChecked={isSelected}
                 isLocked={isLocked}
                 onPress={() => toggle(type)}
               />

@@ -28,19 +28,24 @@ import { formatIncludedBagWeight } from './weights';
 
 interface Props {
   traveler: BookingTravelerUIModel;
-  leg: number;
-  index: number;
+  legIndex: number;
+  travelerIndex: number;
   availableBags: AvailableBags;
   choice: BagSelection;
   isCarryOn: boolean;
   currencyCode: string;
-  onChange: (leg: number, index: number, make: (choice: BagSelection) => BagSelection) => void;
+  onChange: (
+    legIndex: number,
+    travelerIndex: number,
+    make: (choice: BagSelection) => BagSelection,
+  ) => void;
 }
 
 export const TravelerBags = memo((props: Props) => {
-  const { traveler, leg, index, availableBags, choice, isCarryOn, currencyCode } = props;
+  const { traveler, legIndex, travelerIndex, availableBags, choice, isCarryOn, currencyCode } =
+    props;
   const change = (update: (known: BagSelection) => BagSelection) =>
-    props.onChange(leg, index, update);
+    props.onChange(legIndex, travelerIndex, update);
   const { legCode, includedCount, extraBags } = availableBags;
   const t = useTranslations();
   const { storefront } = useConfig();
@@ -56,7 +61,7 @@ export const TravelerBags = memo((props: Props) => {
   return (
     <View style={styles.traveler}>
       <View style={styles.row}>
-        <Initials person={traveler} size={36} color={getTravelerColor(index)} />
+        <Initials person={traveler} size={36} color={getTravelerColor(travelerIndex)} />
         <View style={flexWithMinTextWidth}>
           <Text variant="title" level={3}>
             {traveler.firstName}

@@ -44,14 +44,14 @@ export const useBagSelection = (offer: BagOffer, legCodes: readonly string[]) =>
   const [isForAllLegs, setIsForAllLegs] = useState(false);
 
   const change = (
-    leg: number,
+    changedLegIndex: number,
     travelerIndex: number,
     update: (choice: BagSelection) => BagSelection,
   ) =>
     setChoices((current) => {
-      const changed = update(current[leg]![travelerIndex]!);
+      const changed = update(current[changedLegIndex]![travelerIndex]!);
       return current.map((legChoices, legIndex) =>
-        isForAllLegs || legIndex === leg
+        isForAllLegs || legIndex === changedLegIndex
           ? legChoices.map((choice, index) => (index === travelerIndex ? changed : choice))
           : legChoices,
       );
@@ -70,8 +70,8 @@ export const useBagSelection = (offer: BagOffer, legCodes: readonly string[]) =>
     Object.fromEntries(
       travelers.map((traveler, travelerIndex) => [
         traveler.indexId,
-        availableBags.flatMap((legBags, leg) =>
-          getBagChanges(traveler, legBags[travelerIndex]!, choices[leg]![travelerIndex]!),
+        availableBags.flatMap((legBags, legIndex) =>
+          getBagChanges(traveler, legBags[travelerIndex]!, choices[legIndex]![travelerIndex]!),
         ),
       ]),
     );
@@ -89,9 +89,9 @@ export const useBagSelection = (offer: BagOffer, legCodes: readonly string[]) =>
     change,
     getChanges,
     total: sumAmounts(
-      availableBags.flatMap((legBags, leg) =>
+      availableBags.flatMap((legBags, legIndex) =>
         legBags.map((travelerBags, travelerIndex) =>
-          getBagTotal(travelerBags, choices[leg]![travelerIndex]!),
+          getBagTotal(travelerBags, choices[legIndex]![travelerIndex]!),
         ),
       ),
     ),

@@ -96,7 +96,7 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
         price={`${t('NATIVE_BOOKING_ANCILLARY_PRICE_FROM')} ${MessageFormat.formatCurrency(total)}`}
         unit={`${currencyCode} ${t('NATIVE_ANCILLARIES_PER_PAX')}`}
         wantsInsurance={wantsInsurance}
-        uninsured={getUninsuredNames(draft ?? cart)}
+        uninsuredNames={getUninsuredNames(draft ?? cart)}
         onAnswer={changeAnswer}
       />
     </Step>

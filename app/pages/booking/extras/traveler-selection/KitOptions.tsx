@@ -23,7 +23,7 @@ export const KitOptions = ({ kit, index, bundlePrice, currencyCode, checkedKeys 
   const t = useTranslations();
   const { traveler, options } = kit;
   const price = getSelectedKitPrice(kit, bundlePrice, checkedKeys.has);
-  const isCompleted = price.isWhole && !options.every(({ key }) => checkedKeys.has(key));
+  const isCompleted = price.isFullKit && !options.every(({ key }) => checkedKeys.has(key));
   return (
     <Card padding={16}>
       <View style={styles.traveler}>

@@ -47,11 +47,11 @@ const OptionsAncillaryModal = ({ ancillaryItem, cart, product }: ExtraSelectionP
     const getProducts = (isChecked: boolean) =>
       Object.fromEntries(
         kits.map((kit) => {
-          const { isWhole } = getSelectedKitPrice(kit, bundlePrice, checkedKeys.has);
+          const { isFullKit } = getSelectedKitPrice(kit, bundlePrice, checkedKeys.has);
           return [
             kit.traveler.indexId,
             kit.options
-              .filter(({ key }) => (isWhole || checkedKeys.has(key)) === isChecked)
+              .filter(({ key }) => (isFullKit || checkedKeys.has(key)) === isChecked)
               .map((option) => option.product),
           ];
         }),

@@ -77,7 +77,7 @@ const Content = ({ step, insuranceOffer, ...trip }: ContentProps) => {
         price={MessageFormat.formatCurrency(total)}
         unit={`${cart.getCartCurrencyCode()} · ${travelerCount}`}
         wantsInsurance={wantsInsurance}
-        uninsured={getUninsuredNames(updatedCart)}
+        uninsuredNames={getUninsuredNames(updatedCart)}
         onAnswer={setWantsInsurance}
       />
       {notices}
