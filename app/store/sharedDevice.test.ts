@@ -204,8 +204,9 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
     await subscribe('404');
     // For this trip, the member only gets baggage notifications.
     const flight = getPNRUIModelByPNRCode(getState(), 'ABIERT')!.getAllLegs()[0]!.segments[0]!;
-    await addBagNotify(flight, 'mx', 'es', 'ABIERT', true);
-    const hasBagNotifications = () => getHasSmartNotifySuscription('ABIERT', 'mx', 'es', flight);
+    const subscription = { flight, pnrCode: 'ABIERT', storefront: 'mx', language: 'es' };
+    await addBagNotify({ ...subscription, isEnabled: true });
+    const hasBagNotifications = () => getHasSmartNotifySuscription(subscription);
     await airline.waitForResponses();
     dispatch(change('passengerInfo/ABORDA/1', 'passportNumber', 'N55500011'));
     await dispatch(retrieveManageCart({ pnrCode: 'APARTA', lastName: 'Rivera' }));
@@ -225,7 +226,7 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
 
     // The same for a trip that is not on the member's list.
     await dispatch(findTrips({ lastName: 'Rivera', code: 'ABIERT' }));
-    await addBagNotify(flight, 'mx', 'es', 'ABIERT', true);
+    await addBagNotify({ ...subscription, isEnabled: true });
     await dispatch((await import('./signOut')).signOut());
     await dispatch(sendQueuedUnsubscriptions());
     expect(await hasBagNotifications()).toBe(false);

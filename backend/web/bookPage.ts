@@ -31,8 +31,8 @@ import {
 import { getTripUrl } from './tripPages';
 import {
   errorAlert,
-  input,
-  linkWith,
+  renderInput,
+  getLinkWithParams,
   localize,
   renderPage,
   type PageContext,
@@ -119,7 +119,7 @@ interface Choice {
 function flightChoice(context: PageContext, { before, leg, onSale }: Choice): ApiResponse {
   const cards = onSale.map((flights) => {
     const choice = [...before, flights].map(getLegCode).join('~');
-    return `<section><a class="card" href="${linkWith(context, { choice })}">${journeyLines(context, flights, formatCartPrice(context, cartWith(context, [flights])))}</a></section>`;
+    return `<section><a class="card" href="${getLinkWithParams(context, { choice })}">${journeyLines(context, flights, formatCartPrice(context, cartWith(context, [flights])))}</a></section>`;
   });
   const title = `${getCityName(leg.origin, context.language)} – ${getCityName(leg.destination, context.language)}`;
   const price = localize(context, 'Precio de todos los pasajeros', 'Price for all passengers');
@@ -172,11 +172,9 @@ function passengerFields(
   ];
   const parts = travelers.map(({ id, paxType }) => {
     const field = (name: string, label: string, type: string) =>
-      input(
-        context,
-        [name + id, label, type],
-        getParam(context, name + id) || (id === '1' ? toText(memberFields[name]) : ''),
-      );
+      renderInput(context, [name + id, label, type], {
+        value: getParam(context, name + id) || (id === '1' ? toText(memberFields[name]) : ''),
+      });
     return formPart(
       `${localize(context, 'Pasajero', 'Passenger')} ${id}${getPaxTypeSuffix(context, paxType)}`,
       `<div class="pair">
@@ -200,10 +198,12 @@ function checkoutForm(
     const title = localize(context, 'No te alcanzan los puntos', "You don't have enough points");
     return renderPage(context, { title }, notice + flights + pointsNotice);
   }
-  const email = input(
+  const email = renderInput(
     context,
     ['email', localize(context, 'Correo para tus boletos', 'Email for your tickets'), 'email'],
-    getParam(context, 'email') || toText(findSignedInMember(context)?.person.fields.email),
+    {
+      value: getParam(context, 'email') || toText(findSignedInMember(context)?.person.fields.email),
+    },
   );
   const button = `${localize(context, 'Pagar', 'Pay')} ${formatCartPrice(context, cart)}`;
   const title = localize(context, 'Casi listo', 'Nearly done');

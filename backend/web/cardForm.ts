@@ -4,7 +4,7 @@ import type { Price } from '../sales/money';
 import { ApiError } from '../server/responses';
 import type { Trip } from '../trips/types';
 import { paymentKeyInputs } from './idempotentPayment';
-import { errorAlert, input, localize, type PageContext, getParam } from './pageContext';
+import { errorAlert, renderInput, localize, type PageContext, getParam } from './pageContext';
 
 export function cardFields(context: PageContext, price: Price): string {
   const number = localize(context, 'Número de tarjeta', 'Card number');
@@ -13,8 +13,8 @@ export function cardFields(context: PageContext, price: Price): string {
   const digits = 'inputmode="numeric"';
   // Only visible in browsers that have no input for months.
   const month = `autocomplete="cc-exp" placeholder="${localize(context, 'MM/AA', 'MM/YY')}"`;
-  return `${paymentKeyInputs(context, price)}${input(context, ['ccNumber', number, 'text', `${digits} autocomplete="cc-number"`])}
-    <div class="pair">${input(context, ['expiryDate', expiry, 'month', month])}${input(context, ['securityCode', code, 'text', `${digits} maxlength="4" autocomplete="cc-csc"`])}</div>`;
+  return `${paymentKeyInputs(context, price)}${renderInput(context, ['ccNumber', number, 'text', `${digits} autocomplete="cc-number"`])}
+    <div class="pair">${renderInput(context, ['expiryDate', expiry, 'month', month])}${renderInput(context, ['securityCode', code, 'text', `${digits} maxlength="4" autocomplete="cc-csc"`])}</div>`;
 }
 
 export const cardForm = (

@@ -34,7 +34,7 @@ import { withTrip, getChangeUrl, getLastName, getTripUrl } from './tripPages';
 import {
   errorAlert,
   hiddenInput,
-  linkWith,
+  getLinkWithParams,
   getNow,
   localize,
   renderPage,
@@ -89,12 +89,12 @@ function flightChoice(
       trip,
       changePrice(trip, leg, flights, transferPlan, now),
     );
-    return `<section><a class="card" href="${linkWith(context, { flight: getLegCode(flights) })}">${journeyLines(context, flights, price)}</a></section>`;
+    return `<section><a class="card" href="${getLinkWithParams(context, { flight: getLegCode(flights) })}">${journeyLines(context, flights, price)}</a></section>`;
   });
   const today = getLocalDate(getOrigin(remaining), now);
   const adjacentDates = [-1, 1].map((step) => addDays(date, step)).filter((day) => day >= today);
   const days = adjacentDates.map((day) => {
-    return `<a href="${linkWith(context, { date: day })}">${escapeHtml(formatDay(day, context.language))}</a>`;
+    return `<a href="${getLinkWithParams(context, { date: day })}">${escapeHtml(formatDay(day, context.language))}</a>`;
   });
   const day = formatDay(date, context.language);
   const later = localize(

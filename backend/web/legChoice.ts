@@ -7,7 +7,14 @@ import type { Leg, Trip } from '../trips/types';
 import { formerTimes, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
 import { getLastName, getTitle, getTripUrl } from './tripPages';
-import { linkWith, getNow, localize, renderPage, type PageContext, getParam } from './pageContext';
+import {
+  getLinkWithParams,
+  getNow,
+  localize,
+  renderPage,
+  type PageContext,
+  getParam,
+} from './pageContext';
 
 const hasNewTimes = (leg: Leg, now: number): boolean =>
   leg.movedBy !== undefined &&
@@ -50,7 +57,7 @@ export function legChoice(context: PageContext, trip: Trip): ApiResponse {
   );
   const cards = [...new Set([...lost, ...trip.legs])].map((leg) => {
     const index = trip.legs.indexOf(leg);
-    const link = linkWith(context, { leg: String(index), from: leg.code });
+    const link = getLinkWithParams(context, { leg: String(index), from: leg.code });
     const isSecond = hasNewTimes(leg, now) || (lost.length > 0 && !lost.includes(leg));
     const name = `${change}: ${routeText(context, leg.flights)}`;
     const choice = canChange(trip, leg, now)

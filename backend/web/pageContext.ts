@@ -33,7 +33,7 @@ export const phonesLink = (context: PageContext): string => {
 };
 
 /** If a text asks the visitor to call, adds a link to the phone numbers. */
-const phonesFor = (context: PageContext, text: string): string =>
+const findPhonesLink = (context: PageContext, text: string): string =>
   /llámanos|por teléfono|call us|by phone/i.test(text) && !/tel:|\/contact/.test(text)
     ? phonesLink(context)
     : '';
@@ -44,7 +44,7 @@ export const renderPage = (
   { title, intro = '', status = 200 }: PageOptions,
   text: string,
 ): ApiResponse => {
-  const content = text + phonesFor(context, intro + text);
+  const content = text + findPhonesLink(context, intro + text);
   return htmlResponse(htmlPage({ title, intro, content, language: context.language }), status);
 };
 
@@ -62,11 +62,16 @@ export const hiddenInput = (name: string, value: string): string =>
 /** These values are never sent back to the browser. */
 const SECRETS = ['ccNumber', 'securityCode', 'voucherNumber', 'password', 'confirmPassword'];
 
-export function input(
+interface InputOptions {
+  /** Without it, the input keeps what the visitor has sent. */
+  value?: string;
+  isRequired?: boolean;
+}
+
+export function renderInput(
   context: PageContext,
   [name, label, type, attributes = '']: Field,
-  currentValue = getParam(context, name),
-  isRequired = true,
+  { value: currentValue = getParam(context, name), isRequired = true }: InputOptions = {},
 ): string {
   const value = SECRETS.includes(name) ? '' : escapeHtml(currentValue);
   return `<div><label for="${name}">${escapeHtml(label)}</label><input id="${name}" name="${name}" type="${type}" value="${value}" ${isRequired ? 'required ' : ''}${attributes}></div>`;
@@ -75,7 +80,10 @@ export function input(
 export const errorAlert = (problem?: string): string =>
   problem ? `<p role="alert" tabindex="-1">${escapeHtml(problem)}</p>` : '';
 
-export const linkWith = ({ request }: PageContext, values: Record<string, string>): string => {
+export const getLinkWithParams = (
+  { request }: PageContext,
+  values: Record<string, string>,
+): string => {
   const query = new URLSearchParams(request.query);
   for (const [name, value] of Object.entries(values)) query.set(name, value);
   return escapeHtml(`?${query}`);

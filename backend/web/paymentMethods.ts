@@ -4,7 +4,13 @@ import type { Member } from '../members/types';
 import { formatMoney, toPoints, type Price, getTotal } from '../sales/money';
 import { cardFields, cardRequest } from './cardForm';
 import { paymentKeyInputs } from './idempotentPayment';
-import { input, linkWith, localize, type PageContext, getParam } from './pageContext';
+import {
+  renderInput,
+  getLinkWithParams,
+  localize,
+  type PageContext,
+  getParam,
+} from './pageContext';
 
 export const findSignedInMember = ({ request, state }: PageContext): Member | undefined =>
   state.members.findByToken(request.query.get('userToken') ?? '');
@@ -37,7 +43,8 @@ export function paymentFields(context: PageContext, price: Price): string {
   );
   const attributes = 'inputmode="numeric" pattern="[0-9 \\-]{13,}"';
   return (
-    paymentKeyInputs(context, price) + input(context, ['voucherNumber', label, 'text', attributes])
+    paymentKeyInputs(context, price) +
+    renderInput(context, ['voucherNumber', label, 'text', attributes])
   );
 }
 
@@ -52,7 +59,7 @@ const payByCardLabel = (context: PageContext): string =>
   localize(context, 'Pagar con tarjeta', 'Pay with a card');
 
 const cardLink = (context: PageContext, attributes = ''): string =>
-  `<a${attributes} href="${linkWith(context, { payWith: 'card', payWithAltivaPoints: 'false' })}">${payByCardLabel(context)}</a>`;
+  `<a${attributes} href="${getLinkWithParams(context, { payWith: 'card', payWithAltivaPoints: 'false' })}">${payByCardLabel(context)}</a>`;
 
 export const pointsText = (context: PageContext, points: number): string =>
   `${points.toLocaleString('en-US')} ${localize(context, 'puntos', 'points')}`;
@@ -77,7 +84,7 @@ export function otherPaymentMethodLink(context: PageContext): string {
   const [payWith, label] = isForVoucher(context)
     ? ['card', payByCardLabel(context)]
     : ['voucher', localize(context, 'Pagar con un voucher', 'Pay with a voucher')];
-  return `<p><a href="${linkWith(context, { payWith })}">${label}</a></p>`;
+  return `<p><a href="${getLinkWithParams(context, { payWith })}">${label}</a></p>`;
 }
 
 const getPriceInPoints = (cart: BookingCart): number =>

@@ -14,7 +14,7 @@ import {
   errorAlert,
   type Field,
   hiddenInput,
-  input,
+  renderInput,
   localize,
   renderPage,
   messagePage,
@@ -128,7 +128,7 @@ export function profilePage(context: PageContext): ApiResponse {
   const code = randomUUID();
   context.state.siteCodes.set(code, session);
   const inputs = getFields(context).map((field) =>
-    input(context, field, isSent ? undefined : toText(person.fields[field[0]])),
+    renderInput(context, field, { value: isSent ? undefined : toText(person.fields[field[0]]) }),
   );
   const newPassword = localize(
     context,
@@ -136,7 +136,7 @@ export function profilePage(context: PageContext): ApiResponse {
     'New password, if you want to change it',
   );
   const passwords = passwordFields(context, newPassword).map((field) =>
-    input(context, field, '', false),
+    renderInput(context, field, { value: '', isRequired: false }),
   );
   const country = isSent ? getParam(context, COUNTRY) : toText(person.fields[COUNTRY]);
   const button = localize(context, 'Guardar', 'Save');

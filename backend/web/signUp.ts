@@ -5,7 +5,7 @@ import { type ApiResponse, redirectTo } from '../server/responses';
 import {
   errorAlert,
   type Field,
-  input,
+  renderInput,
   localize,
   renderPage,
   type PageContext,
@@ -40,7 +40,7 @@ function form(context: PageContext, problem?: string): ApiResponse {
     'Earn points from your next flight.',
   );
   const button = localize(context, 'Crear mi cuenta', 'Create my account');
-  const inputs = getFields(context).map((field) => input(context, field));
+  const inputs = getFields(context).map((field) => renderInput(context, field));
   const content = `<section>${errorAlert(problem)}<form method="post">${inputs.join('')}${passwordRules(context)}<button>${button}</button></form></section>`;
   return renderPage(context, { title, intro, status: problem ? 400 : 200 }, content);
 }

@@ -13,7 +13,7 @@ import { escapeHtml } from './html';
 import { payShownPrice } from './idempotentPayment';
 import { type TripNotice, findNotice, notesBeforePayment, timeToPay } from './tripNotices';
 import {
-  input,
+  renderInput,
   getNow,
   type Page,
   localize,
@@ -48,12 +48,14 @@ const canceledTripPage = (context: PageContext): ApiResponse => {
 };
 
 export const tripInputs = (context: PageContext): string =>
-  input(context, ['pnr', localize(context, 'Clave de reservación', 'Confirmation code'), 'text']) +
-  input(
-    context,
-    ['lastName', localize(context, 'Apellidos', 'Last name'), 'text'],
-    getLastName(context),
-  );
+  renderInput(context, [
+    'pnr',
+    localize(context, 'Clave de reservación', 'Confirmation code'),
+    'text',
+  ]) +
+  renderInput(context, ['lastName', localize(context, 'Apellidos', 'Last name'), 'text'], {
+    value: getLastName(context),
+  });
 
 const tripFormPage = (context: PageContext, title: string, status = 200): ApiResponse => {
   const button = localize(context, 'Ver mi viaje', 'See my trip');

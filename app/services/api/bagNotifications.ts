@@ -24,20 +24,27 @@ const isActive = (response: unknown): boolean =>
   isRecord(response.data) &&
   response.data.statusBags === smartNotifyBagStatus.ACTIVE;
 
-export const addBagNotify = async (
-  flight: SegmentUIModel,
-  storefront: string,
-  language: string,
-  pnr: string,
-  isEnabled: boolean,
-): Promise<void> => {
+interface BagSubscription {
+  flight: SegmentUIModel;
+  pnrCode: string;
+  storefront: string;
+  language: string;
+}
+
+export const addBagNotify = async ({
+  flight,
+  pnrCode,
+  storefront,
+  language,
+  isEnabled,
+}: BagSubscription & { isEnabled: boolean }): Promise<void> => {
   const deviceData = await getDeviceDataForNotification(storefront, language);
   const statusBags = smartNotifyBagStatus[isEnabled ? 'ACTIVE' : 'NOT_ACTIVE'];
   await ApiRepository.post({
     endpoint: 'bagNotifyAdd',
     headers: { ...HEADERS, 'Content-Type': 'application/ravlin+json' },
     params: {
-      flightData: { ...getFlightDataForNotification({ segment: flight }), pnr },
+      flightData: { ...getFlightDataForNotification({ segment: flight }), pnr: pnrCode },
       deviceData: { ...deviceData, statusBags },
     },
   });
@@ -55,12 +62,12 @@ export const getHasAvailableStations = async (
   return isActive(await ApiRepository.get({ ...request, params: { stations } }));
 };
 
-export const getHasSmartNotifySuscription = async (
-  pnrCode: string,
-  storefront: string,
-  language: string,
-  flight: SegmentUIModel,
-): Promise<boolean> => {
+export const getHasSmartNotifySuscription = async ({
+  flight,
+  pnrCode,
+  storefront,
+  language,
+}: BagSubscription): Promise<boolean> => {
   const { deviceToken } = await getDeviceDataForNotification(storefront, language);
   if (!deviceToken) return false;
   const { departureAirport, arrivalAirport, number } = getFlightDataForNotification({
@@ -105,7 +112,12 @@ export const getSmartNotificationConfig = async (
     const hasSmartNotifySuscription =
       isSegmentInIatas &&
       hasSwitch &&
-      (await getHasSmartNotifySuscription(pnrCode, storefront, language, currentSegment));
+      (await getHasSmartNotifySuscription({
+        flight: currentSegment,
+        pnrCode,
+        storefront,
+        language,
+      }));
     return { hasSmartNotifySuscription, isSegmentInIatas };
   } catch (error) {
     recordNonFatalError('Error on getSmartNotificationConfig', error);

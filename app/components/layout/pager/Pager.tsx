@@ -25,7 +25,7 @@ import { PagerPage } from './PagerPage';
 import { getSnapProps } from './getSnapProps';
 
 export interface PagerHandle {
-  goTo(index: number, skipsAnimation?: boolean): void;
+  goTo(index: number, options?: { animated?: boolean }): void;
   /**
    * Also moves the focus of the keyboard and the screen reader to the page. Call it only when the
    * user has asked for the page.
@@ -78,10 +78,10 @@ const Pager = (props: Props) => {
   const snap = getSnapProps(isVertical, showsNeighbors ? size : undefined);
   const rendersAllPages = useDeferredValue(true, hasCards);
 
-  const goTo = (index: number, skipsAnimation = false) =>
+  const goTo = (index: number, { animated = true } = {}) =>
     scrollRef.current?.scrollTo({
       [isVertical ? 'y' : 'x']: index * size,
-      animated: !skipsAnimation && !isMotionReduced(),
+      animated: animated && !isMotionReduced(),
     });
   const pageRefs = useRef<(View | null)[]>([]);
   const indexToFocus = useRef<number>(undefined);

@@ -31,7 +31,7 @@ export const CardPager = ({ choice, failureCount, getFavoriteButtonProps }: Prop
   const { cards, cardIndex, getSecurityCode, setCode, selectCard, saveEnteredCard } = choice;
   const pager = useRef<PagerHandle>(null);
   const scrollToInitialCard = useEffectEvent(
-    () => cardIndex > 0 && pager.current?.goTo(cardIndex, true),
+    () => cardIndex > 0 && pager.current?.goTo(cardIndex, { animated: false }),
   );
   useLayoutEffect(() => void scrollToInitialCard(), []);
   const getCardName = useCardName();

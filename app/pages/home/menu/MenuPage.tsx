@@ -38,8 +38,10 @@ export const MenuPage = ({ componentId }: { componentId: string }) => {
   const deviceToken = useDeviceToken();
   const scroll = useRef<ScrollView>(null);
   useMarketCheck(dispatch);
-  const isInList = activeSection !== menuSectionsTypes.MAIN;
-  useBackToClose(useIsScreenVisible() && isInList, () => setActiveSection(menuSectionsTypes.MAIN));
+  const isInSubmenu = activeSection !== menuSectionsTypes.MAIN;
+  useBackToClose(useIsScreenVisible() && isInSubmenu, () =>
+    setActiveSection(menuSectionsTypes.MAIN),
+  );
 
   const track = (section: string, item: string) =>
     dispatch(TrackingActions.trackEventTouchMenuOption({ section, item }));

@@ -47,9 +47,9 @@ export const HomePages = () => {
     Math.max(index - PRERENDERED_NEIGHBORS, 0),
     index + PRERENDERED_NEIGHBORS + 1,
   );
-  const renderedKeys = useDeferredValue(nearbyPages.map(({ key }) => key).join('\n'), '').split(
-    '\n',
-  );
+  // A new array in each render would never count as the same value, so the keys are one string.
+  const deferredKeys = useDeferredValue(nearbyPages.map(({ key }) => key).join('\n'), '');
+  const renderedKeys = deferredKeys.split('\n');
   const isRendered = (pageIndex: number) =>
     pageIndex === index || renderedKeys.includes(pages[pageIndex]!.key);
 

@@ -50,7 +50,7 @@ export const SlideShow = (props: Props) => {
   const onPageChange = (position: number) => {
     // The last page is a copy of the first slide. Jump from there to the first slide without
     // animation.
-    if (position === slides.length) pager.current?.goTo(0, true);
+    if (position === slides.length) pager.current?.goTo(0, { animated: false });
     updateSlide(position);
   };
 

@@ -60,9 +60,9 @@ export const useCurrentPage = (keys: readonly string[], firstKey: string) => {
   useLayoutEffect(() => {
     if (index === pagerIndex.current) return;
     pagerIndex.current = index;
-    pager.current?.goTo(index, true);
+    pager.current?.goTo(index, { animated: false });
   }, [index]);
-  const syncPager = useStableCallback(() => pager.current?.goTo(index, true));
+  const syncPager = useStableCallback(() => pager.current?.goTo(index, { animated: false }));
   // A hidden pager does not move, so it catches up when Home becomes visible.
   useVisibleEffect(() => void waitForPaint().then(syncPager));
 
@@ -70,7 +70,7 @@ export const useCurrentPage = (keys: readonly string[], firstKey: string) => {
     // The pages in between are not rendered, so the pager jumps without animation.
     const isApart = Math.abs(next - index) > 1;
     onPageChange(next);
-    pager.current?.goTo(next, isApart);
+    pager.current?.goTo(next, { animated: !isApart });
   });
   const returnToFirst = useStableCallback(() => {
     if (index !== firstIndex) goToPage(firstIndex);

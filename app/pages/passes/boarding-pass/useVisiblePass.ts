@@ -28,7 +28,7 @@ export const useVisiblePass = ({ passes, firstTicketNumber, segmentCode }: Optio
       (isStillNext && selection?.pass?.segmentStatus?.segment.segmentCode) || segmentCode,
   });
 
-  const scrollToVisiblePass = useEffectEvent(() => pager.current?.goTo(index, true));
+  const scrollToVisiblePass = useEffectEvent(() => pager.current?.goTo(index, { animated: false }));
   useLayoutEffect(() => void scrollToVisiblePass(), [segmentCode, passes.length]);
 
   const setVisiblePass = (passIndex: number) =>

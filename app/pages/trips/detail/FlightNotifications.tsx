@@ -98,7 +98,7 @@ export const FlightNotifications = ({ pnr, leg, onBagAlertsChange }: Props & Bag
   return (
     <>
       <Card padding={0} style={softShadow}>
-        <View style={styles.news}>
+        <View style={styles.section}>
           <NotificationSection
             desc={flights.isOn && isMuted ? 'NATIVE_NOTIFICATIONS_OFF' : tripDescription}
             iconName="BELL"
@@ -118,7 +118,7 @@ export const FlightNotifications = ({ pnr, leg, onBagAlertsChange }: Props & Bag
       </Card>
       {bags.hasSwitch && (
         <Card padding={0} style={softShadow}>
-          <View style={styles.news}>
+          <View style={styles.section}>
             <NotificationSection
               iconName="LUGGAGE"
               onValueChange={bags.change}
@@ -134,4 +134,4 @@ export const FlightNotifications = ({ pnr, leg, onBagAlertsChange }: Props & Bag
   );
 };
 
-const styles = StyleSheet.create({ news: { paddingVertical: 12, paddingHorizontal: 20 } });
+const styles = StyleSheet.create({ section: { paddingVertical: 12, paddingHorizontal: 20 } });

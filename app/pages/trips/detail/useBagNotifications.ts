@@ -73,16 +73,12 @@ export const useBagNotifications = ({ pnr, leg, onChange }: Options) => {
   const [isChanging, change] = useAsyncCallback(async (shouldSubscribe: boolean) => {
     if (!flight || (shouldSubscribe && !(await enablePushNotifications()))) return;
     cacheSubscription(shouldSubscribe);
-    await addBagNotify(flight, storefront, language, pnrCode, shouldSubscribe).catch(
-      () => undefined,
-    );
+    const subscription = { flight, pnrCode, storefront, language };
+    await addBagNotify({ ...subscription, isEnabled: shouldSubscribe }).catch(() => undefined);
     // The server knows the result. If it does not respond, nothing has changed.
-    const isSubscribed = await getHasSmartNotifySuscription(
-      pnrCode,
-      storefront,
-      language,
-      flight,
-    ).catch(() => !shouldSubscribe);
+    const isSubscribed = await getHasSmartNotifySuscription(subscription).catch(
+      () => !shouldSubscribe,
+    );
     cacheSubscription(isSubscribed);
     onChange(isSubscribed);
   });

@@ -68,7 +68,7 @@ const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: 
   const pager = useRef<PagerHandle>(null);
   const [position] = useState(() => new Animated.Value(initIndex));
   useLayoutEffect(() => {
-    if (initIndex > 0) pager.current?.goTo(initIndex, true);
+    if (initIndex > 0) pager.current?.goTo(initIndex, { animated: false });
   }, [initIndex]);
   // The server may not say whether the travelers are on a list.
   const isOnList = [leg?.onStandByList !== false, leg?.onUpgradeList !== false] as const;

@@ -95,7 +95,7 @@ const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'
   const cards = isCyclic ? [...families, families[0]!] : families;
   const handlePageChange = (page: number) => {
     setIndex(page % families.length);
-    if (page === families.length) pager.current?.goTo(0, true);
+    if (page === families.length) pager.current?.goTo(0, { animated: false });
   };
   const isLight = currentFamily === 'FIRST_FL' && leg.hasAllAltivaLightSegments();
   return (
