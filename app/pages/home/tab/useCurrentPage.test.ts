@@ -19,17 +19,17 @@ test('the page that the user has opened stays current when trips are added or re
   act(() => result.current.onPageChange(2));
   rerender([['offers', 'new', 'next', 'second'], 'new']);
   expect(result.current.index).toBe(3);
-  expect(goTo).toHaveBeenLastCalledWith(3, true);
+  expect(goTo).toHaveBeenLastCalledWith(3, { animated: false });
   rerender([['offers', 'new', 'next'], 'new']);
   expect(result.current.index).toBe(1);
-  expect(goTo).toHaveBeenLastCalledWith(1, true);
+  expect(goTo).toHaveBeenLastCalledWith(1, { animated: false });
 });
 
 test('Home moves to the next trip once it is loaded, if the user has not opened another page', () => {
   const { result, rerender, goTo } = open(['offers'], 'offers');
   rerender([['offers', 'next'], 'next']);
   expect(result.current.index).toBe(1);
-  expect(goTo).toHaveBeenLastCalledWith(1, true);
+  expect(goTo).toHaveBeenLastCalledWith(1, { animated: false });
 });
 
 test('Home returns to the next trip an hour after the user has opened another page', () => {
@@ -40,6 +40,6 @@ test('Home returns to the next trip an hour after the user has opened another pa
   expect(result.current.index).toBe(2);
   act(() => setClock('2027-03-02T06:00:00Z'));
   expect(result.current.index).toBe(1);
-  expect(goTo).toHaveBeenLastCalledWith(1, false);
+  expect(goTo).toHaveBeenLastCalledWith(1, { animated: true });
   setClock();
 });

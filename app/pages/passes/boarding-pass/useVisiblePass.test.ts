@@ -26,7 +26,7 @@ test('the pass that the user has opened stays visible while other travelers chec
     rerender({ passes: createPasses(...tickets), firstTicketNumber: 'rocio', segmentCode });
   const expectInView = (index: number) => {
     expect(result.current.index).toBe(index);
-    expect(goTo).toHaveBeenLastCalledWith(index, true);
+    expect(goTo).toHaveBeenLastCalledWith(index, { animated: false });
   };
 
   updatePasses('MID_MEX', 'carmen', 'rocio');
