@@ -182,9 +182,14 @@ const CLEARED_LEG_FIELDS = {
 } satisfies Partial<Leg>;
 
 /**
- * Moves ancillaries to the new flights, and seats and upgrades as planned. Checked-in travelers
- * have to check in again, except during the journey: then they stay checked in.
+ * Checked-in travelers stay checked in if their first flight stays the same, also if they have
+ * already taken it. Otherwise, they have to check in again.
  */
+export const keepsCheckin = (leg: Leg, flights: Flight[], now: number): boolean =>
+  getRemainingLeg(leg, now).flights.length < leg.flights.length ||
+  flights[0]!.code === leg.flights[0]!.code;
+
+/** Moves ancillaries to the new flights, and seats and upgrades as planned. */
 export function changeLeg(
   trip: Trip,
   leg: Leg,
@@ -201,6 +206,7 @@ export function changeLeg(
   const remaining = getRemainingLeg(leg, now);
   const flown = leg.flights.slice(0, leg.flights.length - remaining.flights.length);
   const code = getLegCode([...flown, ...flights]);
+  const staysCheckedIn = keepsCheckin(leg, flights, now);
   for (const traveler of trip.travellers) {
     const { checkedInLegs, upgradedSegments } = traveler;
     traveler.extras = traveler.extras.flatMap((extra) =>
@@ -211,7 +217,7 @@ export function changeLeg(
       upgradedSegments.delete(flight.code);
       traveler.freeUpgrades?.delete(flight.code);
     }
-    if (checkedInLegs.delete(leg.code) && flown.length > 0) checkedInLegs.add(code);
+    if (checkedInLegs.delete(leg.code) && staysCheckedIn) checkedInLegs.add(code);
   }
   for (const { traveler, to, previousSeat, code: seat } of seats) {
     tripRepository.assignSeat(traveler, to, { ...previousSeat, code: seat, keptFree: undefined });

@@ -1,7 +1,7 @@
 import { getLocalDate } from '../network/airports';
 import { addDays } from '../network/clock';
 import type { Flight } from '../network/flight';
-import { getEarliestNextDeparture } from '../network/connections';
+import { getEarliestNextDeparture, isCanceledOrMissed } from '../network/connections';
 import { getFareTypes, isPremium } from '../sales/fares';
 import { journeysOnSale } from '../sales/onSale';
 import type { AirlineState } from '../airlineState';
@@ -48,6 +48,28 @@ const isFareAvailable = ({ fareType }: Leg, flights: Flight[], isFree: boolean):
     (type) => type === fareType || (isFree && isPremium(type) && isPremium(fareType)),
   );
 
+/**
+ * Returns other connections from the airport where a flight is canceled or missed. The travelers
+ * keep their flights to that airport.
+ */
+function listOtherConnections({ timetable }: AirlineState, leg: Leg, now: number): Flight[][] {
+  const { flights } = getRemainingLeg(leg, now);
+  const lost = leg.flights.find((_, index) => isCanceledOrMissed(leg.flights, index, now));
+  const kept = lost ? flights.slice(0, flights.indexOf(lost)) : [];
+  if (!lost || kept.length === 0) return [];
+  const route = { origin: lost.origin, destination: getDestination(leg) };
+  const earliestDeparture = getEarliestNextDeparture(kept, now);
+  const date = getLocalDate(lost.origin, earliestDeparture);
+  const connections = [date, addDays(date, 1)]
+    .map((day) =>
+      journeysOnSale(timetable, { ...route, date: day }, now).filter(
+        ([next]) => next!.departsAt >= earliestDeparture,
+      ),
+    )
+    .find(({ length }) => length > 0);
+  return (connections ?? []).map((connection) => [...kept, ...connection]);
+}
+
 /** Returns only flights that fit between the previous and the next leg. */
 export function listOtherFlights(
   state: AirlineState,
@@ -61,7 +83,9 @@ export function listOtherFlights(
   const route = { origin: getOrigin(remaining), destination: getDestination(remaining), date };
   const earliestDeparture = getEarliestDeparture(trip, leg, now);
   const nextLegDepartsAt = legs[legs.indexOf(leg) + 1]?.flights[0]?.departsAt ?? Infinity;
-  return journeysOnSale(state.timetable, route, now)
+  const otherConnections =
+    date === remaining.flights[0]!.date ? listOtherConnections(state, leg, now) : [];
+  return [...otherConnections, ...journeysOnSale(state.timetable, route, now)]
     .filter((flights) => isFareAvailable(leg, flights, isChangeFree(trip, leg, now)))
     .filter(
       (flights) =>
@@ -74,7 +98,10 @@ export function listOtherFlights(
       return transferPlan ? [{ flights, transferPlan, isAlreadyBooked }] : [];
     })
     .slice(0, MAX_OTHER_FLIGHTS)
-    .sort((a, b) => a.flights[0]!.departsAt - b.flights[0]!.departsAt);
+    .sort(
+      ({ flights: a }, { flights: b }) =>
+        a[0]!.departsAt - b[0]!.departsAt || a.at(-1)!.arrivesAt - b.at(-1)!.arrivesAt,
+    );
 }
 
 /**

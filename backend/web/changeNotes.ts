@@ -1,5 +1,6 @@
 import { type Flight, formatFlightNumber } from '../network/flight';
-import { getCredit, hasChangeFee, getRemainingLeg, pointsToReturn } from '../trips/changeLeg';
+import { getCredit, hasChangeFee, keepsCheckin, pointsToReturn } from '../trips/changeLeg';
+import type { OtherFlights } from '../trips/otherFlights';
 import type { TransferPlan } from '../trips/transferPlan';
 import { isForLegs, type Leg, requestedServices, type Trip } from '../trips/types';
 import { routeText } from './flightCards';
@@ -64,11 +65,10 @@ export function changeNotes(
   context: PageContext,
   trip: Trip,
   leg: Leg,
-  transferPlan: TransferPlan,
+  { flights, transferPlan }: OtherFlights,
   price: number,
 ): string {
   const isCheckedIn = trip.travellers.some(({ checkedInLegs }) => checkedInLegs.has(leg.code));
-  const isOnTheWay = getRemainingLeg(leg, getNow(context)).flights.length < leg.flights.length;
   const points = [...pointsToReturn(trip, transferPlan).values()].reduce(
     (sum, each) => sum + each,
     0,
@@ -113,7 +113,7 @@ export function changeNotes(
             'You only pay the fare difference.',
           )),
     isCheckedIn &&
-      (isOnTheWay
+      (keepsCheckin(leg, flights, getNow(context))
         ? localize(
             context,
             'Tu check-in sigue listo: en la app están tus nuevos pases de abordar.',

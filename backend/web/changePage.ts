@@ -178,8 +178,9 @@ async function confirmChange(
   context: PageContext,
   trip: Trip,
   leg: Leg,
-  { flights, transferPlan }: OtherFlights,
+  offer: OtherFlights,
 ): Promise<ApiResponse> {
+  const { flights, transferPlan } = offer;
   const price = changePrice(trip, leg, flights, transferPlan, getNow(context));
   const showForm = (problem?: string) => {
     const button = localize(context, 'Confirmar el cambio', 'Confirm the change');
@@ -190,7 +191,7 @@ async function confirmChange(
         : `${errorAlert(problem)}<form method="post">${paymentKeyInputs(context, asPrice(price))}<button>${button}</button></form>`;
     const title = localize(context, 'Tu nuevo vuelo', 'Your new flight');
     const head = { title, status: problem ? 402 : 200 };
-    const notes = changeNotes(context, trip, leg, transferPlan, price);
+    const notes = changeNotes(context, trip, leg, offer, price);
     return renderPage(
       context,
       head,
