@@ -267,7 +267,15 @@ it('restores the cart of a booking with its travelers, and saves the content of 
   setClock();
   const { id } = summarizeCart(next);
   expect(id).not.toBe(cart.getCartId());
-  await ApiService.searchDetailedFares(false, outbound, cart.travelersCode!, 'mx', '', '', id!);
+  await ApiService.searchDetailedFares({
+    multiCity: false,
+    cityPairDateCodes: outbound,
+    travelersCode: cart.travelersCode!,
+    storeCode: 'mx',
+    couponCode: '',
+    discountCode: '',
+    cartId: id!,
+  });
   await next.dispatch(restoreExpiredCart());
   expect(summarizeCart(next)).toEqual({ id, ...expectedCart });
   const { fare: previousFare } = next.getState().booking.faresBeforeSeats![0]!;

@@ -85,16 +85,20 @@ export const signOutLocally =
   (reason: SessionEndReason): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
-    const session = [getStorefront(state), getUserToken(state)] as const;
+    const token = getUserToken(state);
     if (reason === 'signedOut') dispatch(queueAllUnsubscriptions());
     dispatch(dispatchSessionEnd(reason));
     dispatch(completeSignOut(reason));
     // The session may have ended before.
-    if (!getUserToken(state)) return;
+    if (!token) return;
     void retryWithBackoff(async () => {
       // The server ends the notifications of a device whose token it gets with this request.
       const device = reason === 'signedOut' ? await getEngagementPlatformsIds() : undefined;
-      return ApiService.signOutUserProfile(...session, device?.marketingCloudDeviceToken).then(
+      return ApiService.signOutUserProfile(
+        getStorefront(state),
+        token,
+        device?.marketingCloudDeviceToken,
+      ).then(
         () => true,
         (error: unknown) => !isServerUnavailable(getIncidentFromAPI(error)),
       );

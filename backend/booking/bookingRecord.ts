@@ -148,12 +148,13 @@ const createPremiumFareFinder =
 function tripFields(cart: BookingCart) {
   const flights = cart.legs[0]?.flights;
   if (!flights) return {};
-  const ends = [flights[0]!.origin, flights.at(-1)!.destination] as const;
+  const { origin } = flights[0]!;
+  const { destination } = flights.at(-1)!;
   const lock = fareLockPrice(cart);
   const canAskForFlexibility = cart.legs.length === 2 && !cart.isUpsellAnswered;
   return {
-    typeFlightMarket: getRouteMarket(...ends),
-    regionCode: getRegionCode(...ends),
+    typeFlightMarket: getRouteMarket(origin, destination),
+    regionCode: getRegionCode(origin, destination),
     fareLockOffer: lock ? { price: lock.base, currency: getBookingCurrency(cart) } : null,
     tripSummary: canAskForFlexibility
       ? upsell(cart, 'TRIP_SUMMARY', ({ fareType }) => FARES[fareType].flexible)

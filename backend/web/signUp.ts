@@ -32,7 +32,7 @@ const getFields = (context: PageContext): Field[] => [
   ...passwordFields(context, localize(context, 'Contraseña', 'Password')),
 ];
 
-function form(context: PageContext, problem?: string): ApiResponse {
+function renderForm(context: PageContext, problem?: string): ApiResponse {
   const title = localize(context, 'Únete a Norvane Rewards', 'Join Norvane Rewards');
   const intro = localize(
     context,
@@ -46,7 +46,7 @@ function form(context: PageContext, problem?: string): ApiResponse {
 }
 
 /** Reloading this page shows the member number again. */
-function welcome(context: PageContext, ffNumber: string): ApiResponse {
+function renderWelcome(context: PageContext, ffNumber: string): ApiResponse {
   const number = localize(context, 'Tu número Norvane Rewards', 'Your Norvane Rewards number');
   const next = localize(
     context,
@@ -65,11 +65,11 @@ export function signUp(context: PageContext): ApiResponse {
   if (request.method !== 'POST') {
     const created = request.query.get('member') ?? '';
     return state.members.find(created)?.ffNumber === created
-      ? welcome(context, created)
-      : form(context);
+      ? renderWelcome(context, created)
+      : renderForm(context);
   }
   const result = createMember(toRecord(request.body), { language, consent: 'N' }, state);
   return 'accountNumber' in result
     ? redirectTo(`?language=${language}&member=${result.accountNumber}`)
-    : form(context, result.errorDescription);
+    : renderForm(context, result.errorDescription);
 }

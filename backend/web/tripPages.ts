@@ -68,11 +68,12 @@ export const withTrip =
   (page: (context: PageContext, trip: Trip) => ApiResponse | Promise<ApiResponse>): Page =>
   (context) => {
     const { trips } = context.state;
-    const credentials = [getParam(context, 'pnr'), getLastName(context)] as const;
-    const trip = trips.findTrip(...credentials);
+    const code = getParam(context, 'pnr');
+    const lastName = getLastName(context);
+    const trip = trips.findTrip(code, lastName);
     if (trip) return page(context, trip);
-    if (trips.isExpiredHold(...credentials)) return expiredHoldPage(context);
-    if (!credentials[0]) return tripFormPage(context, localize(context, 'Tu viaje', 'Your trip'));
+    if (trips.isExpiredHold(code, lastName)) return expiredHoldPage(context);
+    if (!code) return tripFormPage(context, localize(context, 'Tu viaje', 'Your trip'));
     const title = localize(context, 'No encontramos tu reservación', "We can't find your booking");
     return tripFormPage(context, title, 404);
   };

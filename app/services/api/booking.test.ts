@@ -49,7 +49,15 @@ it('a new outbound flight keeps the return flight only if the airline sells both
   const empty = await api.createBookingShoppingCart('mx');
   const [route, travelersCode] = ['MEX_MTY_2026-12-11.MTY_MEX_2026-12-11', 'A1_C0_I0_PH0_PC0'];
   const cartId = empty.getCartId()!;
-  const found = await api.searchDetailedFares(false, route, travelersCode, 'mx', '', '', cartId);
+  const found = await api.searchDetailedFares({
+    multiCity: false,
+    cityPairDateCodes: route,
+    travelersCode,
+    storeCode: 'mx',
+    couponCode: '',
+    discountCode: '',
+    cartId,
+  });
   const [outboundFlights, returnFlights] = found.collection!.map((leg) =>
     leg.collection.map(selectClassicFare),
   );

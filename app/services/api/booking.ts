@@ -76,36 +76,33 @@ export const retrieveBookingShoppingCart = (
  * Returns the flights and fares of all legs. After the selection of a leg, `fareId` and `fareType`
  * are those of its fare, because the fares of the next leg may depend on it.
  */
-export const searchDetailedFares = (
-  multiCity: boolean,
-  cityPairDateCodes: string,
-  travelersCode: string,
-  storeCode: string,
-  couponCode: string | null | undefined,
-  discountCode: string | null | undefined,
-  cartId: string,
-  fareId: string | number | null = 0,
-  fareType: string | null = '',
-  leg?: number,
-) =>
+export interface DetailedFaresSearch {
+  multiCity: boolean;
+  cityPairDateCodes: string;
+  travelersCode: string;
+  storeCode: string;
+  couponCode?: string | null;
+  discountCode?: string | null;
+  cartId: string;
+  /** The fare that the user has selected for the previous leg. */
+  fareId?: string | number | null;
+  fareType?: string | null;
+  /** Number of the leg, from 1. */
+  leg?: number;
+}
+
+export const searchDetailedFares = ({ fareId, fareType, ...search }: DetailedFaresSearch) =>
   RavlinManager.get(
     V2,
     BOOKING,
     'detailedFares',
     {
       params: {
-        multiCity,
-        cityPairDateCodes,
-        travelersCode,
-        storeCode,
-        couponCode,
-        discountCode,
-        cartId,
+        ...search,
         posCode,
         fareId: fareId ?? 0,
         fareType: fareType ?? '',
         isSDC: false,
-        leg,
       },
     },
     DetailedFaresTransformer.fromAPIModel,

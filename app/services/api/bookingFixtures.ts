@@ -18,15 +18,15 @@ export const selectClassicFare = ({ segments, fares }: Leg) => ({
 
 export async function startBooking(api: typeof ApiService) {
   const empty = await api.createBookingShoppingCart('mx');
-  const searchResult = await api.searchDetailedFares(
-    false,
-    `${outbound}.${inbound}`,
-    TWO_ADULTS,
-    'mx',
-    '',
-    '',
-    empty.getCartId()!,
-  );
+  const searchResult = await api.searchDetailedFares({
+    multiCity: false,
+    cityPairDateCodes: `${outbound}.${inbound}`,
+    travelersCode: TWO_ADULTS,
+    storeCode: 'mx',
+    couponCode: '',
+    discountCode: '',
+    cartId: empty.getCartId()!,
+  });
   const [out, back] = searchResult.collection!;
   const selectedFares = [
     selectClassicFare(out!.collection[0]!),

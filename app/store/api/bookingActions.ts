@@ -8,7 +8,7 @@ import {
 } from '#/reducers/bookingActionTypes';
 import { findLostItems } from '#/models/purchases/lostItems';
 import type { Order } from '#/models/purchases/order';
-import type { BookingPayment } from '#/services/api/booking';
+import type { BookingPayment, DetailedFaresSearch } from '#/services/api/booking';
 import { ApiService } from '#/services/ApiService';
 import { actionableCodes, type Incident } from '#/services/incidents';
 import { isCardDeclined } from '#/services/paymentVerdict';
@@ -110,38 +110,15 @@ export const updateFareLock = setBookingCart;
 
 let searchCount = 0;
 
-export const searchDetailedFares = retryable(
-  (...search: Parameters<typeof ApiService.searchDetailedFares>) => {
-    const [
-      multiCity,
-      cityPairDateCodes,
-      travelersCode,
-      storeCode,
-      couponCode,
-      discountCode,
-      cartId,
-      fareId,
-      fareType,
-      leg,
-    ] = search;
-    searchCount += 1;
-    return {
-      type: ActionTypes.SEARCH_DETAILED_FARES,
-      multiCity,
-      cityPairDateCodes,
-      travelersCode,
-      storeCode,
-      couponCode,
-      discountCode,
-      cartId,
-      fareId,
-      fareType,
-      leg,
-      searchNumber: searchCount,
-      getPromise: () => ApiService.searchDetailedFares(...search),
-    };
-  },
-);
+export const searchDetailedFares = retryable((search: DetailedFaresSearch) => {
+  searchCount += 1;
+  return {
+    type: ActionTypes.SEARCH_DETAILED_FARES,
+    ...search,
+    searchNumber: searchCount,
+    getPromise: () => ApiService.searchDetailedFares(search),
+  };
+});
 
 export const getAmenities = retryable((language: string, flightCode: string) => ({
   type: ActionTypes.GET_AMENITIES,

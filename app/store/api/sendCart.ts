@@ -34,13 +34,15 @@ const fetchNewCartId = async (
 ): Promise<string | null | undefined> => {
   const { type, legCode = '' } = cart;
   const lastName = getPNRUIModelByPNRCode(state, pnrCode)?.lastName ?? '';
-  const trip = [getStorefront(state), lastName] as const;
+  const storefront = getStorefront(state);
   const header = getAuthHeaderForTicket(pnrCode, lastName);
   if (type === MANAGE) {
-    const newCart = (await ApiService.getPNR(...trip, MANAGE, header)).getPNRByIndex(0)?.cart;
+    const newCart = (await ApiService.getPNR(storefront, lastName, MANAGE, header)).getPNRByIndex(
+      0,
+    )?.cart;
     return getFlightCodes(newCart) === getFlightCodes(cart) ? newCart?.id : undefined;
   }
-  const trips = await ApiService.getPNR(...trip, CHECKIN, header);
+  const trips = await ApiService.getPNR(storefront, lastName, CHECKIN, header);
   return trips.getPNRByIndex(0)?.getCartForLeg(legCode)?.id;
 };
 

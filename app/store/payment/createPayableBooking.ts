@@ -81,7 +81,7 @@ const toPayment = (entry: PaymentEntry): PaymentFields => {
   }
 };
 
-const followUp =
+const saveCardAfterPayment =
   (
     purchase: BookingPurchase,
     entry: PaymentEntry,
@@ -95,9 +95,9 @@ const followUp =
     // The first card may have been declined, and another one has paid.
     if (!hasPaid || enteredCard.card.ccNumber !== entry.card.ccNumber) return;
     const result = await dispatch(saveCardToWallet(enteredCard.card));
-    // If the payment was slow, the user may have chosen another card to save meanwhile.
-    const isStillChosen = getState().booking.cardToSave === cardToSave;
-    if (!isFailure(result) && isStillChosen) dispatch(clearCardAddedToProfile());
+    // If the payment was slow, the user may have selected another card to save meanwhile.
+    const isStillSelected = getState().booking.cardToSave === cardToSave;
+    if (!isFailure(result) && isStillSelected) dispatch(clearCardAddedToProfile());
   };
 
 const SAVE_RETRY_DELAY_MS = 2500;
@@ -206,7 +206,9 @@ const submit =
     if (isFailure(purchase)) return dispatch(handleFailure(saved, purchase));
     // Another member may be signed in by now: the card is not for their wallet.
     const isSameMember = getMemberNumber(getState()) === getMemberNumber(state);
-    void dispatch(followUp(purchase, entry, isSameMember ? state.booking.cardToSave : undefined));
+    void dispatch(
+      saveCardAfterPayment(purchase, entry, isSameMember ? state.booking.cardToSave : undefined),
+    );
     return { kind: 'paid', paid: purchase };
   };
 

@@ -95,7 +95,7 @@ const submitOrder =
     return dispatch(submit(storefront, language, order, details));
   };
 
-const followUp =
+const updateAfterPayment =
   ({ cart, entry }: Purchase, payer: ReturnType<typeof getMember>): AppThunk =>
   (dispatch, getState) => {
     void dispatch(reconcileOrders());
@@ -165,7 +165,7 @@ export const payCart =
     if (!isFailure(response)) {
       if (!('paid' in response))
         return { kind: 'refused', rejectionReason: response.rejectionReason };
-      dispatch(followUp(purchase, payer));
+      dispatch(updateAfterPayment(purchase, payer));
       return { kind: 'paid', paid: response.paid };
     }
     const code = String(response.incident.code);

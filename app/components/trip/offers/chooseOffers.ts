@@ -66,11 +66,13 @@ const offersSeats = (criteria: OfferCriteria): boolean => {
 const offersBridge = (criteria: OfferCriteria): boolean => {
   const { pnr, leg, manageCart } = criteria;
   const isAtBridge = [leg.departureAirportCode, leg.arrivalAirportCode].includes(BRIDGE_AIRPORT);
-  const pass = [zivAncillaryType, leg.legCode] as const;
+  const { legCode } = leg;
   const hasPass =
-    pnr.getCartForLeg(leg.legCode)?.checkIfAncillaryIsInCartAndHasQuantityByLegCode(...pass) ||
+    pnr
+      .getCartForLeg(legCode)
+      ?.checkIfAncillaryIsInCartAndHasQuantityByLegCode(zivAncillaryType, legCode) ||
     // A pass without a code was only selected there, and not paid.
-    manageCart?.checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCode(...pass);
+    manageCart?.checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCode(zivAncillaryType, legCode);
   const hasCardBenefit =
     hasCard(criteria, 'INFINITE') || (hasCard(criteria, 'PLATINUM') && !isInternational(criteria));
   // The airline sells nothing more for a flight once its doors have closed.

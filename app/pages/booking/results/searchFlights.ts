@@ -22,18 +22,18 @@ export const searchFlights =
     const previousFare =
       legIndex > 0 ? getCartWithSelection(state)?.getLegFareByIndex(legIndex - 1) : null;
     const fares = await dispatch(
-      searchDetailedFares(
-        false,
-        getBookingItinerary(state),
-        travelers,
-        getStorefront(state),
-        getSearchForm(state).passengers?.promoCode,
-        null,
-        cart.getCartId() ?? '',
-        previousFare?.fareId,
-        previousFare?.fareType,
-        legIndex + 1,
-      ),
+      searchDetailedFares({
+        multiCity: false,
+        cityPairDateCodes: getBookingItinerary(state),
+        travelersCode: travelers,
+        storeCode: getStorefront(state),
+        couponCode: getSearchForm(state).passengers?.promoCode,
+        discountCode: null,
+        cartId: cart.getCartId() ?? '',
+        fareId: previousFare?.fareId,
+        fareType: previousFare?.fareType,
+        leg: legIndex + 1,
+      }),
     );
     const failure = isFailure(fares) ? fares : await dispatch(restoreExpiredCart());
     return failure ?? fares;

@@ -91,7 +91,15 @@ export const createCartWithFlights =
     if (isFailure(emptyCart)) return emptyCart;
     const route = `${from}_${to}_${departing}${returning ? `.${to}_${from}_${returning}` : ''}`;
     const results = await dispatch(
-      searchDetailedFares(false, route, travelers, storefront, '', '', emptyCart.getCartId() ?? ''),
+      searchDetailedFares({
+        multiCity: false,
+        cityPairDateCodes: route,
+        travelersCode: travelers,
+        storeCode: storefront,
+        couponCode: '',
+        discountCode: '',
+        cartId: emptyCart.getCartId() ?? '',
+      }),
     );
     if (isFailure(results)) return results;
     const [outboundFare, ...otherFares] = results.collection!.map(({ collection }) =>
