@@ -5,6 +5,7 @@ import { softShadow } from '#/components/layout/card/softShadow';
 import { useTranslations } from '#/components/text';
 import { DetailRow } from '#/components/trip/DetailRow';
 import { useFlightChange } from '#/components/trip/flight-change/useFlightChange';
+import { useCallAirlineAction } from '#/components/trip/useCallAirlineAction';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import specialServicesFlow from '#/flows/specialServicesFlow';
@@ -26,6 +27,7 @@ export const FurtherActions = ({ pnr, leg }: Props) => {
   const componentId = useScreenId();
   const { pnrCode } = pnr;
   const { changeFlight, confirmDialog } = useFlightChange(pnr);
+  const callAction = useCallAirlineAction();
   const { legCode, departureAirportCode, arrivalAirportCode } = leg;
 
   const openBaggage = () => {
@@ -47,14 +49,19 @@ export const FurtherActions = ({ pnr, leg }: Props) => {
           {t('INIT_APP_SPECIAL_SERVICES')}
         </DetailRow>
       )}
-      {canChangeFlight(pnr, leg) && !getUnusableFlights(pnr, [leg]) && (
-        <>
-          <DetailRow icon="CALANDER" onPress={changeFlight} requireInternet>
-            {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}
+      {!getUnusableFlights(pnr, [leg]) &&
+        (canChangeFlight(pnr, leg) ? (
+          <>
+            <DetailRow icon="CALANDER" onPress={changeFlight} requireInternet>
+              {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}
+            </DetailRow>
+            {confirmDialog}
+          </>
+        ) : (
+          <DetailRow icon="PHONE" onPress={callAction.onPress}>
+            {callAction.label}
           </DetailRow>
-          {confirmDialog}
-        </>
-      )}
+        ))}
     </Card>
   );
 };
