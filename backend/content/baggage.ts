@@ -83,7 +83,7 @@ export const baggage = (language: Language, store: string) => [
   },
   {
     component: 'content-swappable-four-col-table',
-    shortText: t('Tu vuelo', 'Your flight')[language],
+    shortText: t('Vuelos', 'Flights')[language],
     head: JSON.stringify(
       language === 'es'
         ? cells('Tarifa', 'En cabina', 'Documentado', 'Maleta extra, cada trayecto')

@@ -23,17 +23,27 @@ interface Props {
 const getMaxWeight = (allowance: BaggageAllowance | null): number =>
   allowance?.checkedWeightCollection?.[0]?.checkedMaxWeight ?? 0;
 
+/** Counts the bags of all travelers on the leg that includes the fewest. */
 const useIncludedBags = (cart: BookingShoppingCartUIModel): string | undefined => {
   const t = useTranslations();
   const { storefront } = useConfig();
-  const legs = cart.getNonInfantTravelersCollection()?.[0]?.freeBaggageAllowancePerLegsArray ?? [];
+  const travelers = cart.getNonInfantTravelersCollection() ?? [];
+  const legs = travelers[0]?.freeBaggageAllowancePerLegsArray ?? [];
   // The lightest allowance applies on every leg.
   const [lightest = null] = legs
     .map(({ freeBaggageAllowance }) => freeBaggageAllowance)
     .sort((a, b) => getMaxWeight(a) - getMaxWeight(b));
   const weight = formatIncludedBagWeight(lightest, false, storefront);
-  const bags = cart.getMinimumCheckedBaggageAllowanceForNonInfant();
-  return bags && weight ? `${t('NATIVE_BOOKING_CART_INCLUDED')}: ${bags} × ${weight}` : undefined;
+  const count = Math.min(
+    ...legs.map(({ legCode }) =>
+      travelers.reduce(
+        (sum, traveler) =>
+          sum + (traveler.getFreeBaggageAllowanceForLeg(legCode ?? '')?.checked ?? 0),
+        0,
+      ),
+    ),
+  );
+  return count && weight ? `${t('NATIVE_BOOKING_CART_INCLUDED')}: ${count} × ${weight}` : undefined;
 };
 
 export const BagBoxes = ({ offer, cart }: Props) => {
