@@ -20,7 +20,7 @@ export async function createTestApp(...pages: ScreenName[]) {
   const airline = await connectToAirline();
   const { createAppStore } = await import('#/store/createAppStore');
   const { registerScreens } = await import('#/start/registerScreens');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   registerScreens(store, Provider);
   const { registerComponent } = await import('#/start/registerComponent');
   const realPages: readonly string[] = [ScreenNames.LOADING_PAGE, ...pages];

@@ -32,7 +32,7 @@ test('a booking that loads slowly does not open if the user has left the screen,
     await import('#/store/bookingFlowActions');
   const { getSearchForm } = await import('#/store/bookingSearch');
   const { canResumeBooking, resumeBooking } = await import('./resumeBooking');
-  const previousStore = await createAppStore(true);
+  const previousStore = await createAppStore({ reset: true });
   await previousStore.dispatch(prepareBooking());
   previousStore.dispatch(saveFlightSearch(getSearchForm(previousStore.getState()) as never));
   previousStore.dispatch(updateCurrentBookingIndex(4));
@@ -75,7 +75,7 @@ test('a resumed booking keeps its own travelers and seats, even if another tab h
   const { resumeBooking } = await import('./resumeBooking');
   const waitUntilPersisted = () => new Promise((resolve) => setTimeout(resolve, 200));
   const getCart = ({ getState }: AppStore) => getState().booking.bookingShoppingCart!;
-  const tab = await createAppStore(true);
+  const tab = await createAppStore({ reset: true });
   await tab.dispatch(signInUserProfile(createCredentials('100200302', true)));
   await waitUntilPersisted();
   const otherTab = await createAppStore();
@@ -127,7 +127,7 @@ test('changes of the profile after a restart apply to the booking, or its travel
   const { savePerson } = await import('#/store/savePerson');
   const { assignTravelerToSlot } = await import('#/store/bookingTravelers');
   const { resumeBooking } = await import('./resumeBooking');
-  const previousStore = await createAppStore(true);
+  const previousStore = await createAppStore({ reset: true });
   await previousStore.dispatch(signInUserProfile(createCredentials('100200300', true)));
   const passengers = { ADULT: 1, CHILD: 0, INFANT: 0 };
   await previousStore.dispatch(prepareBooking({ ...defaultBookingOptions, passengers }));

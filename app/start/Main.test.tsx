@@ -39,7 +39,7 @@ beforeAll(() => setStartupDelays({ contentRefresh: 0, contentCheck: 0 }));
 beforeEach(async () => {
   global.fetch = jest.fn().mockRejectedValue(new Error('offline'));
   jest.spyOn(console, 'warn').mockReturnValue();
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
   create.mockReset().mockResolvedValue(store);
 });
 
@@ -111,5 +111,5 @@ test('a store that cannot be created shows an error, and a retry finds the store
   await act(async () => fireEvent.press(await screen.findByRole('button')));
   expect(await screen.findByText('LANGUAGE_SELECTION')).toBeOnTheScreen();
   // The arguments say that no stored data is deleted.
-  expect(create.mock.calls).toEqual(Array(3).fill([false, false]));
+  expect(create.mock.calls).toEqual(Array(3).fill([{ needsAllData: false }]));
 });

@@ -92,7 +92,7 @@ export class Main {
    */
   async init(isSecondTry = false): Promise<void> {
     try {
-      this.store = await createAppStore(false, false);
+      this.store = await createAppStore({ needsAllData: false });
     } catch (error) {
       recordNonFatalError(isSecondTry ? 'Create store error' : 'Init recovery error', error);
       if (!isSecondTry) return this.init(true);

@@ -27,14 +27,14 @@ test.each([
 });
 
 test('a booking link fills in valid airports, and nothing else', async () => {
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   await openWebLink(`${host}/reserva?origin=%3Cb%3EFREE&destination=tij`, store.dispatch);
   const { origin, destination } = getSearchForm(store.getState());
   expect([origin, destination]).toEqual([undefined, { code: 'TIJ' }]);
 });
 
 test('the link of a one-way offer searches for one flight on its day, unless that has passed', async () => {
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const openOffer = async (date: string) => {
     await openWebLink(`${host}/reserva?origin=MEX&destination=TIJ&date=${date}`, store.dispatch);
     return getSearchForm(store.getState());

@@ -16,7 +16,7 @@ test('the sign-in of a remembered member is not repeated after the server has re
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { resumeSession } = await import('./resumeSession');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
   airline.setFault(({ path }) =>
     path.includes('sign-in') ? respondWith('{"code":"15340701"}', 403) : undefined,
@@ -33,7 +33,7 @@ test('the end of a session also signs the member out of web pages inside the app
   const { signOut } = await import('#/store/signOut');
   const { endSession } = await import('#/store/api/endSession');
   airline.setFault();
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
   expect(clearCookies).not.toHaveBeenCalled();
   await store.dispatch(signOut());
@@ -50,7 +50,7 @@ test('an unfinished booking of an expired session returns for the same member on
   const { updateSelectedPassengers } = await import('#/store/bookingFlowActions');
   const { signOutLocally } = await import('#/store/signOut');
   airline.setFault();
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const signIn = (riviDidazoNumber: string) =>
     store.dispatch(signInUserProfile(createCredentials(riviDidazoNumber)));
   const namesInBooking = ({ getState } = store) =>
@@ -76,7 +76,7 @@ test('a user who signs in during a booking keeps it, even if another member has 
   const { saveFlightSearch, updateFlowController, updateSelectedPassengers } =
     await import('#/store/bookingFlowActions');
   const { signOutLocally } = await import('#/store/signOut');
-  const { dispatch, getState } = await createAppStore(true);
+  const { dispatch, getState } = await createAppStore({ reset: true });
   const search = {
     origin: { code: 'MEX' },
     destination: { code: 'CUN' },
@@ -118,7 +118,7 @@ test.each([
     const { signOutLocally, signOut } = await import('#/store/signOut');
     const incident = { code: '22111322', actionable: 'ABORT' };
     airline.setFault();
-    const store = await createAppStore(true);
+    const store = await createAppStore({ reset: true });
     const signIn = (riviDidazoNumber: string) =>
       store.dispatch(
         signInUserProfile({

@@ -32,7 +32,7 @@ beforeAll(async () => {
 afterAll(() => airline.close());
 
 const open = async () => {
-  const store = await modules.createAppStore(true);
+  const store = await modules.createAppStore({ reset: true });
   modules.watchMarket(store);
   return store;
 };
@@ -196,7 +196,7 @@ it('loads airports and countries again after a failure', async () => {
 });
 
 it('shows countries in the language selected at the first start, even if they failed to load then', async () => {
-  const store = await modules.createAppStore(true);
+  const store = await modules.createAppStore({ reset: true });
   airline.setFault(({ path }) => (path.includes('/countries') ? respondWith('', 500) : undefined));
   await selectMarket(store, 'mx');
   await airline.waitForResponses();

@@ -16,7 +16,7 @@ test("a trip that was added before the member signed in gets the member's number
   const { findTrips, refreshTrip } = await import('#/store/trips/tripActions');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { watchMissingMemberNumbers } = await import('./watchMissingMemberNumbers');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   watchMissingMemberNumbers(store);
   await store.dispatch(findTrips({ lastName: 'Rivera', code: 'SEMANA' }));
   const getNumbers = () =>

@@ -17,7 +17,7 @@ test('a member gets reminders of the trips on their list, and none of removed tr
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { removeTripFromDevice, refreshMemberTrips } = await import('#/store/trips/tripActions');
   const { watchTripsForReminders } = await import('./watchTripsForReminders');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   watchTripsForReminders(store);
   const pending = new Set<string>();
   jest.spyOn(notifications, 'cancelAll').mockImplementation(async () => pending.clear());

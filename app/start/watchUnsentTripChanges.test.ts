@@ -18,7 +18,7 @@ test('a trip that could not be added to the list is sent again, and later the en
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { signOut } = await import('#/store/signOut');
   const { watchUnsentTripChanges } = await import('./watchUnsentTripChanges');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   watchUnsentTripChanges(store);
   await store.dispatch(signInUserProfile(createCredentials('100200302')));
   await store.dispatch(findTrips({ lastName: 'Rivera', code: 'SEMANA' }));

@@ -14,7 +14,7 @@ afterAll(() => airline.close());
 it('puts the store into the state of an open check-in', async () => {
   const { createAppStore } = await import('./createAppStore');
   const { Preloader } = await import('./Preloader');
-  const { getState } = await createAppStore(true);
+  const { getState } = await createAppStore({ reset: true });
   await expect(Preloader.preload('seats')).rejects.toThrow(
     "There is no preloader with name 'seats'",
   );

@@ -13,7 +13,7 @@ let actions: typeof import('./api/bookingActions');
 let openBooking: () => Promise<Cart>;
 beforeAll(async () => {
   airline = await connectToAirline();
-  store = await (await import('./createAppStore')).createAppStore(true);
+  store = await (await import('./createAppStore')).createAppStore({ reset: true });
   actions = await import('./api/bookingActions');
   const { setStorefrontAndLanguage } = await import('./languageActions');
   await store.dispatch(

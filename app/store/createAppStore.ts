@@ -103,7 +103,10 @@ function createFirstScreenStore(): AppStore {
  * as on a fresh install. With `needsAllData` false, a fresh install has only the data of its first
  * screen until `completeStore` adds the rest.
  */
-export async function createAppStore(reset = false, needsAllData = true): Promise<AppStore> {
+export async function createAppStore({
+  reset = false,
+  needsAllData = true,
+} = {}): Promise<AppStore> {
   registerBuiltInTexts();
   const persistence = await (needsAllData || reset
     ? import('./persistence/persistedState')

@@ -11,7 +11,7 @@ import { flushPersistedState } from './persistence/storeWriter';
 
 const createFreshState = async (locale: string) => {
   jest.spyOn(DeviceUtils, 'getDeviceLocale').mockReturnValue(locale);
-  return (await createAppStore(true)).getState();
+  return (await createAppStore({ reset: true })).getState();
 };
 
 it.each([
@@ -49,7 +49,7 @@ it('keeps the stored market, texts and airports', async () => {
 
 it('a fresh install starts with the data of its first screen; completeStore adds the rest, and keeps changes made meanwhile', async () => {
   await storage.setMany(Object.fromEntries((await storage.getAllKeys()).map((key) => [key, null])));
-  const store = await createAppStore(false, false);
+  const store = await createAppStore({ needsAllData: false });
   const hasText = (key: string) => TranslateManager.find(key) !== undefined;
   expect(
     ['NATIVE_SELECT_YOUR_LANGUAGE', 'NATIVE_PRIVACY_POLICY_VERSION', 'NATIVE_GUEST'].map(hasText),

@@ -145,7 +145,7 @@ test.each([
     const { signOut } = await import('./signOut');
     const { updateTripCentralAndFlightStatus } =
       await import('./trips/updateTripCentralAndFlightStatus');
-    const store = await createAppStore(true);
+    const store = await createAppStore({ reset: true });
     const { dispatch, getState } = store;
     await dispatch(setStorefrontAndLanguage({ storefront: 'mx', language: 'es', isChoice: true }));
     await dispatch(signInUserProfile(createCredentials('100200301', true)));
@@ -188,7 +188,7 @@ test.each([
     const { refreshProfile } = await import('./api/renewSession');
     const { signInUserProfile } = await import('./api/signInActions');
     const { signOut } = await import('./signOut');
-    const { dispatch, getState } = await createAppStore(true);
+    const { dispatch, getState } = await createAppStore({ reset: true });
     await dispatch(signInUserProfile(createCredentials('100200302', remember)));
     if (!remember) dispatch(setSavedLogInData({ accountNumber: '', password: '', remember }));
     const releaseSignOut = airline.delayResponse('sign-out', 'request');

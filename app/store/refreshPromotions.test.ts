@@ -7,7 +7,7 @@ test('while promotions are loading, they are requested again only for another ma
   const fetchPromotions = jest
     .spyOn(CmsService, 'getAppPromotions')
     .mockResolvedValue({ items: [], error_: false });
-  const { dispatch } = await createAppStore(true);
+  const { dispatch } = await createAppStore({ reset: true });
   const first = dispatch(refreshPromotions());
   const { length } = fetchPromotions.mock.calls;
   expect(length).toBeGreaterThan(0);

@@ -26,7 +26,7 @@ const GUEST = { firstName: 'Luz', passportNumber: 'N55500011', ktn: 'T99988877' 
 const PAYER = { cardHolderName: 'Ana Rivera Solís', expiryDate: '09-35', email: '' };
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
-let start: (reset?: boolean) => Promise<AppStore>;
+let start: (options?: { reset: boolean }) => Promise<AppStore>;
 let actions: typeof import('#/store/api/ApiActions').ApiActions;
 
 const readEntries = async () =>
@@ -871,7 +871,7 @@ describe('stored data', () => {
       ['qv-v1formerSlice', '{}'],
       ['apptentiveIsActiveAndroid', 'true'],
     ]);
-    expect(getTripCodes(await start(true))).toEqual([]);
+    expect(getTripCodes(await start({ reset: true }))).toEqual([]);
     const entries = await readEntries();
     expect(entries).not.toHaveProperty('qv-v1formerSlice');
     expect(entries).toHaveProperty('apptentiveIsActiveAndroid', 'true');

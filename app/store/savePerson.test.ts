@@ -25,7 +25,7 @@ beforeAll(async () => {
   const { createAppStore } = await import('./createAppStore');
   const { signInUserProfile } = await import('./api/signInActions');
   ({ savePerson } = await import('./savePerson'));
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
   signIn = (account) => store.dispatch(signInUserProfile(createCredentials(account, true)));
 });
 beforeEach(() => airline.restart());
@@ -41,7 +41,7 @@ const save = (owner: PersonOwner, values: PersonValues) =>
 const signInOnOtherDevice = async (owner: PersonOwner, member = '100200300') => {
   const { createAppStore } = await import('./createAppStore');
   const { signInUserProfile } = await import('./api/signInActions');
-  const otherDevice = await createAppStore(true);
+  const otherDevice = await createAppStore({ reset: true });
   await otherDevice.dispatch(signInUserProfile(createCredentials(member, true)));
   return (values: PersonValues) =>
     otherDevice.dispatch(
@@ -310,7 +310,7 @@ test('deleting or changing a passport that another device has removed does not a
 test('a card that another device has removed disappears when the user tries to change it', async () => {
   await signIn('100200300');
   const { createAppStore } = await import('./createAppStore');
-  const otherDevice = await createAppStore(true);
+  const otherDevice = await createAppStore({ reset: true });
   const { signInUserProfile } = await import('./api/signInActions');
   await otherDevice.dispatch(signInUserProfile(createCredentials('100200300', true)));
   const { removeUserProfileGiftCard, updateUserProfileGiftCard } =
@@ -344,7 +344,7 @@ const beginBooking = async () => {
   const { startBooking } = await import('#/services/api/bookingFixtures');
   const { setBookingCart } = await import('./api/bookingActions');
   const { getTravelerSlots, assignTravelerToSlot } = await import('./bookingTravelers');
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
   await signIn('100200300');
   const { cart } = await startBooking(ApiService);
   store.dispatch(setBookingCart(cart));

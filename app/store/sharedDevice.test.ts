@@ -107,7 +107,7 @@ test.each<[string, () => Promise<AppThunk<unknown>>, string | undefined]>([
   const { flushPersistedState } = await import('./persistence/storeWriter');
   const { sendQueuedUnsubscriptions } = await import('./trips/sendQueuedUnsubscriptions');
   const { removeOldTrips } = await import('./updateTripsCollection');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const findTraces = async () => {
     await airline.waitForResponses();
     await flushPersistedState();
@@ -142,7 +142,7 @@ test.each([
     const { flushPersistedState } = await import('./persistence/storeWriter');
     const { sendQueuedUnsubscriptions } = await import('./trips/sendQueuedUnsubscriptions');
     const { resumeSession } = await import('#/start/resumeSession');
-    const previousRun = await createAppStore(true);
+    const previousRun = await createAppStore({ reset: true });
     await previousRun.dispatch(signInUserProfile(createCredentials(ANA)));
     await createMemberData(previousRun);
     await flushPersistedState();
@@ -189,7 +189,7 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
     const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
     const { updateTripCentralAndFlightStatus } =
       await import('./trips/updateTripCentralAndFlightStatus');
-    const { dispatch, getState } = await createAppStore(true);
+    const { dispatch, getState } = await createAppStore({ reset: true });
     const device = await getDeviceDataForNotification('mx', 'es');
     const subscribe = (number: string) =>
       dispatch(addTripCentralFlight('mx', { number, departureDate: '2031-05-06' }, device));
@@ -238,7 +238,7 @@ test('after a sign-in beside another member in a second tab, a restart shows no 
   const { createAppStore } = await import('./createAppStore');
   const { signInUserProfile } = await import('./api/signInActions');
   const { flushPersistedState } = await import('./persistence/storeWriter');
-  const otherTab = await createAppStore(true);
+  const otherTab = await createAppStore({ reset: true });
   const { dispatch } = await createAppStore();
   await otherTab.dispatch(signInUserProfile(createCredentials(ANA)));
   await createMemberData(otherTab);
@@ -258,7 +258,7 @@ test('if two members sign in in two tabs, the device stores the complete data of
   const { createAppStore } = await import('./createAppStore');
   const { signInUserProfile } = await import('./api/signInActions');
   const { updateLQPoints } = await import('./api/profileActions');
-  const [firstTab, secondTab] = [await createAppStore(true), await createAppStore()];
+  const [firstTab, secondTab] = [await createAppStore({ reset: true }), await createAppStore()];
   await firstTab.dispatch(signInUserProfile(createCredentials(ANA)));
   await waitUntilStored();
   await secondTab.dispatch(signInUserProfile(createCredentials(DIEGO)));
@@ -278,7 +278,7 @@ test('a tab that learns late of a sign-out does not sign the next member out', a
   const { flushPersistedState } = await import('./persistence/storeWriter');
   const { handleSignOutInOtherTab } = await import('#/start/watchOtherTabs');
   const { signOut } = await import('./signOut');
-  const sleepingTab = await createAppStore(true);
+  const sleepingTab = await createAppStore({ reset: true });
   await sleepingTab.dispatch(signInUserProfile(createCredentials(ANA, true)));
   await waitUntilStored();
   const { dispatch } = await createAppStore();
@@ -303,7 +303,7 @@ test("after the browser was closed, only the guest's trips are left, and no data
   const { fetchBookedTrip } = await import('./trips/fetchBookedTrip');
   const { sendQueuedUnsubscriptions } = await import('./trips/sendQueuedUnsubscriptions');
   const { change } = await import('#/reducers/form');
-  const member = await createAppStore(true);
+  const member = await createAppStore({ reset: true });
   await member.dispatch(signInUserProfile(createCredentials(ANA)));
   await createMemberData(member);
   member.dispatch(endSession());
@@ -346,7 +346,7 @@ test.each([
     const { endSession } = await import('./api/endSession');
     const { saveFlightSearch, updateSelectedPassengers } = await import('./bookingFlowActions');
     const { flushPersistedState } = await import('./persistence/storeWriter');
-    const { dispatch } = await createAppStore(true);
+    const { dispatch } = await createAppStore({ reset: true });
     if (isMember) await dispatch(signInUserProfile(createCredentials(ANA, true)));
     dispatch(saveFlightSearch(SEARCH));
     dispatch(updateSelectedPassengers(0, { firstName: 'Luzmila' }));

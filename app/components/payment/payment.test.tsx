@@ -35,7 +35,7 @@ beforeAll(async () => {
 beforeEach(async () => {
   await airline.restart();
   const { createAppStore } = await import('#/store/createAppStore');
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
 });
 afterAll(() => airline.close());
 

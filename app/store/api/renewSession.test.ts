@@ -29,7 +29,7 @@ beforeEach(async () => {
   await airline.restart();
   const { createAppStore } = await import('../createAppStore');
   const { ApiService } = await import('#/services/ApiService');
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
   await store.dispatch(actions.signInUserProfile(createCredentials('100200302')));
   await fetchTrips();
   // The session ends at the server, but the app does not know it.

@@ -99,7 +99,7 @@ test.each([
   'a user who loses the response to the payment for %s has paid once, and is told so',
   async (_what, prepare) => {
     const { createAppStore } = await import('#/store/createAppStore');
-    const store = await createAppStore(true);
+    const store = await createAppStore({ reset: true });
     const pay = await prepare(store);
     loseOrderResponse();
     expect(await pay()).toHaveProperty('paid');
@@ -125,7 +125,7 @@ test.each([
   async (_what, prepare) => {
     const { createAppStore } = await import('#/store/createAppStore');
     const { orderAcknowledged } = await import('./orderActions');
-    const store = await createAppStore(true);
+    const store = await createAppStore({ reset: true });
     const pay = await prepare(store);
     const payWithResponse = (status: number, code: string, actionable?: string) => {
       airline.setFault(({ path, method }) => {
@@ -155,7 +155,7 @@ test.each([
 
 test('a standby traveler whose paid check-in lost its response still reads that they wait for a seat', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const pay = await buyExtra('CHECKIN', 'ESPERA')(store);
   loseOrderResponse();
   const result = await pay();
@@ -167,7 +167,7 @@ test('an extra that was paid for after the user has left is not paid for again',
   const { createAppStore } = await import('#/store/createAppStore');
   const { movePaymentToBackground } = await import('./orderActions');
   const { reconcileOrders } = await import('./reconcileOrders');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const pay = await buyExtra('CHECKIN')(store);
   loseOrderResponse();
   const paying = pay();
@@ -183,7 +183,7 @@ test('an upgrade that the airline cannot confirm does not block the payment of a
   const { createAppStore } = await import('#/store/createAppStore');
   const { ActionTypes } = await import('#/reducers/asyncActionTypes');
   const { orderResolved } = await import('./orderActions');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const pay = await buyExtra('CHECKIN')(store);
   const upgrade = {
     cartId: 'earlier',
@@ -205,7 +205,7 @@ test('an upgrade that the airline cannot confirm does not block the payment of a
 test("a guest's booking stays unresolved if the airline doesn't tell the status of orders", async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { reconcileOrders } = await import('./reconcileOrders');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const pay = await bookTrip(store);
   loseOrderResponse({ hasStatusEndpoint: false });
   expect(await pay()).toEqual({ kind: 'ended', blockReason: 'perhaps-charged' });
@@ -217,7 +217,7 @@ test("a guest's booking stays unresolved if the airline doesn't tell the status 
 test("a member's booking is found among their trips if the airline doesn't tell the status of orders", async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   await store.dispatch(signInUserProfile(createCredentials('100200302')));
   const pay = await bookTrip(store);
   loseOrderResponse({ hasStatusEndpoint: false });

@@ -69,7 +69,7 @@ test('the boarding passes are loaded after a restart, at whatever moment of the 
   const { reconcileOrders } = await import('./reconcileOrders');
   const pnrCode = 'PAGADO';
 
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const lookup = { lastName: 'Rivera', ticketNumber: pnrCode };
   await store.dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
   const pnr = getPNRUIModelByPNRCode(store.getState(), pnrCode)!;
@@ -110,7 +110,7 @@ const openHeldTrip = async () => {
   const { createPayableCart } = await import('#/store/payment/createPayableCart');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { findTrips } = await import('#/store/trips/tripActions');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const pnrUIModel = { pnrCode: 'APARTA', lastName: 'Rivera' };
   await store.dispatch(findTrips({ code: 'APARTA', lastName: 'Rivera' }));
   const open = async ({ dispatch }: typeof store) =>
@@ -153,7 +153,7 @@ test('a user whose booking in cash is uncertain does not read that they may have
   const { createAppStore } = await import('#/store/createAppStore');
   const { prepareBooking } = await import('#/pages/developer/shared/prepareBooking');
   const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   store.dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'mx', language: 'en' });
   const cart = await store.dispatch(prepareBooking());
   if (isFailure(cart)) throw new Error(String(cart.incident.code));
@@ -194,7 +194,7 @@ test.each([
     const { leaveCart } = await import('#/store/bookingFlowActions');
     const { getBookingAmountDue } = await import('#/store/bookingSelectors');
     const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
-    const { dispatch, getState } = await createAppStore(true);
+    const { dispatch, getState } = await createAppStore({ reset: true });
     const getCart = () => getState().booking.bookingShoppingCart!;
     const pay = (ccNumber: string) =>
       dispatch(
@@ -289,7 +289,7 @@ test('a new trip is loaded as soon as the airline can be reached again', async (
   const { createAppStore } = await import('#/store/createAppStore');
   const { ActionTypes } = await import('#/reducers/asyncActionTypes');
   const { reconcileOrders } = await import('./reconcileOrders');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const booking = {
     cartId: '1',
     flow: 'BOOKING',
@@ -328,7 +328,7 @@ test('a purchase for a trip that no longer exists is not loaded again and again'
   const { ActionTypes } = await import('#/reducers/asyncActionTypes');
   const { orderResolved } = await import('./orderActions');
   const { reconcileOrders } = await import('./reconcileOrders');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const lookup = { lastName: 'Rivera', ticketNumber: 'PAGADO' };
   await store.dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
   const order = {
@@ -356,7 +356,7 @@ test('boarding passes are loaded if the user checks in again while the trip is b
   const { payCart } = await import('#/store/payment/payCart');
   const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
   const { reconcileOrders } = await import('./reconcileOrders');
-  const { dispatch, getState } = await createAppStore(true);
+  const { dispatch, getState } = await createAppStore({ reset: true });
   const lookup = { lastName: 'Rivera', ticketNumber: 'PAGADO' };
   await dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
   const pnrUIModel = getPNRUIModelByPNRCode(getState(), 'PAGADO')!;

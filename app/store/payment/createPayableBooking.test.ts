@@ -17,7 +17,7 @@ let store: AppStore;
 beforeAll(async () => {
   airline = await connectToAirline({ now: () => new Date(clock.now) });
   const { createAppStore } = await import('#/store/createAppStore');
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
 });
 beforeEach(() => {
   airline.requests.length = 0;
@@ -103,7 +103,7 @@ test('a traveler who is corrected in the profile before the payment is booked wi
   const { getTravelersForSlot, assignTravelerToSlot } = await import('#/store/bookingTravelers');
   const { savePerson } = await import('#/store/savePerson');
   const { createAppStore } = await import('#/store/createAppStore');
-  const tab = await createAppStore(true);
+  const tab = await createAppStore({ reset: true });
   const { dispatch, getState } = tab;
   await dispatch(signInUserProfile(createCredentials('100200300')));
   await book({ passengers: { ADULT: 2, CHILD: 0, INFANT: 0 } }, tab);
@@ -127,7 +127,7 @@ test('a declined card is not saved to the wallet when another one pays', async (
   const { saveCardToProfileAfterSucessPayment } = await import('#/store/bookingFlowActions');
   const { createAppStore } = await import('#/store/createAppStore');
   const { toMaskedCard } = await import('./unmaskedCards');
-  const tab = await createAppStore(true);
+  const tab = await createAppStore({ reset: true });
   await tab.dispatch(signInUserProfile(createCredentials('100200300')));
   const createCard = (ccNumber: string) => ({
     kind: 'new-card' as const,
@@ -185,7 +185,7 @@ test.each([
     const options = { departsInDays, returnsInDays: departsInDays + 30 };
     // Writes of the previous case must not reach this one.
     await flushPersistedState();
-    store = await createAppStore(true);
+    store = await createAppStore({ reset: true });
     await book(options);
     const search = getSearchForm(store.getState()) as FlightSearch;
     store.dispatch(startBooking(search));

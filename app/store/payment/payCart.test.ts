@@ -40,7 +40,7 @@ test('a member whose points were spent elsewhere sees the new balance', async ()
   const { NavigationService } = await import('#/config/NavigationService');
   const { payCart } = await import('./payCart');
   jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const { dispatch, getState } = store;
   await dispatch(signInUserProfile(createCredentials('100200302')));
   const { cart, pnrUIModel } = await openCheckIn(store, 'PAGADO');
@@ -64,7 +64,7 @@ test('a free check-in without a response shows no warning about a charge, and it
   const { NavigationService } = await import('#/config/NavigationService');
   const { createPayableCart } = await import('./createPayableCart');
   jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const { dispatch, getState } = store;
   const { cart, pnrUIModel } = await openCheckIn(store, 'PAGADO');
   const order = { cartId: 'of the bag', subject: 'PAGADO', isPayment: true };
@@ -93,7 +93,7 @@ test('a seat that is lost in a check-in that the user has left does not change t
   await airline.restart();
   const { createAppStore } = await import('#/store/createAppStore');
   const { payCart } = await import('./payCart');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const first = await openCheckIn(store, 'PAGADO');
   airline.setFault(({ path }) =>
     path.includes('purchase-order')
@@ -142,7 +142,7 @@ test('a guest who signs in before paying for a seat that is free for their tier 
   const { getPnrManageCartByPNR } = await import('#/store/manageCartSelectors');
   const { findTrips } = await import('#/store/trips/tripActions');
   const { payCart } = await import('./payCart');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const { dispatch, getState } = store;
   await dispatch(findTrips({ lastName: 'Rivera', code: TRIP.pnrCode }));
   const cart = await chooseSeat(store, 0);
@@ -186,7 +186,7 @@ test.each([
     const { createAppStore } = await import('#/store/createAppStore');
     const { movePaymentToBackground } = await import('#/store/orders/orderActions');
     const { payCart } = await import('./payCart');
-    const store = await createAppStore(true);
+    const store = await createAppStore({ reset: true });
     const { dispatch, getState } = store;
     const pay = (cart: CartPNR, ccNumber?: string) =>
       dispatch(payCart({ cart, pnrUIModel: TRIP, entry: createCardEntry(ccNumber) }));
@@ -213,7 +213,7 @@ test.each([
     const { createAppStore } = await import('#/store/createAppStore');
     const { findTrips } = await import('#/store/trips/tripActions');
     const { payCart } = await import('./payCart');
-    const store = await createAppStore(true);
+    const store = await createAppStore({ reset: true });
     await store.dispatch(findTrips({ lastName: 'Rivera', code: TRIP.pnrCode }));
     const cart = await choose(store);
     expect(cart.lostItems).toEqual([]);
@@ -245,7 +245,7 @@ test('a user who has read that an interrupted payment succeeded is not asked to 
     renderHook(() => useLostCartWarning(TRIP.pnrCode, cart), { wrapper });
     await act(() => airline.waitForResponses());
   };
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const cart = await chooseExtra(store, 'QVK');
   await openStep(store, cart);
   const respond = airline.delayResponse('purchase-order');
@@ -272,7 +272,7 @@ test('an expired cart that may have been paid is not renewed', async () => {
   const { saveShoppingCart } = await import('#/store/api/cartActions');
   const { findTrips } = await import('#/store/trips/tripActions');
   const { payCart } = await import('./payCart');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const { dispatch, getState } = store;
   await dispatch(findTrips({ lastName: 'Rivera', code: TRIP.pnrCode }));
   const cart = await chooseSeat(store, 0);
@@ -303,7 +303,10 @@ test.each([
     const { saveShoppingCart } = await import('#/store/api/cartActions');
     const { findTrips } = await import('#/store/trips/tripActions');
     const { payCart } = await import('./payCart');
-    const [store, anotherPhone] = [await createAppStore(true), await createAppStore(true)];
+    const [store, anotherPhone] = [
+      await createAppStore({ reset: true }),
+      await createAppStore({ reset: true }),
+    ];
     const entry = createCardEntry();
     const buySeat = async (code: string) => {
       const cart = await chooseSeat(anotherPhone, 0, code);
@@ -352,7 +355,7 @@ test.each([
     const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
     const { payCart } = await import('./payCart');
     jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
-    const store = await createAppStore(true);
+    const store = await createAppStore({ reset: true });
     const { dispatch, getState } = store;
     await dispatch(signInUserProfile(createCredentials('100200302')));
     await dispatch(findTrips({ lastName: 'Rivera', code: TRIP.pnrCode }));

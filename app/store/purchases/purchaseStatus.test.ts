@@ -58,7 +58,7 @@ const restartOffline = async () => {
 };
 
 const book = async (payment: Payment) => {
-  const store = await app.createAppStore(true);
+  const store = await app.createAppStore({ reset: true });
   // Shops accept only pesos.
   store.dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'mx', language: 'en' });
   await store.dispatch(app.payBooking({ ...app.defaultBookingOptions, payment }));
@@ -186,7 +186,7 @@ test('every device shows the reference numbers of a trip that is paid for in a s
   const { store, pnrCode, lastName } = await book('in cash');
   const payment = findCashPayment(store.getState(), pnrCode);
   expect(payment?.references).toHaveLength(2);
-  const anotherPhone = await app.createAppStore(true);
+  const anotherPhone = await app.createAppStore({ reset: true });
   await anotherPhone.dispatch(findTrips({ lastName, code: pnrCode }));
   expect(findCashPayment(anotherPhone.getState(), pnrCode)).toEqual({
     ...payment,
@@ -300,7 +300,7 @@ test('a trip that was paid for on the website after a refusal is shown as paid',
 test('a hold that the member has just paid for stays paid when an older list of trips arrives', async () => {
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { refreshMemberTrips } = await import('#/store/trips/tripActions');
-  const store = await app.createAppStore(true);
+  const store = await app.createAppStore({ reset: true });
   await store.dispatch(signInUserProfile(createCredentials('100200302')));
   await store.dispatch(refreshMemberTrips());
   const getKind = () => app.getPurchaseStatus(store.getState(), 'APARTA').kind;

@@ -21,7 +21,7 @@ jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 const MEMBER = '100200300';
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
-let start: (reset?: boolean) => Promise<AppStore>;
+let start: (options?: { reset: boolean }) => Promise<AppStore>;
 let actions: typeof import('./tripActions');
 let signIn: typeof import('#/store/api/signInActions').signInUserProfile;
 let sendUnsubscriptions: typeof import('./sendQueuedUnsubscriptions').sendQueuedUnsubscriptions;
@@ -52,7 +52,7 @@ beforeAll(async () => {
 beforeEach(async () => {
   await waitUntilStored();
   await AsyncStorage.clear();
-  store = await start(true);
+  store = await start({ reset: true });
 });
 afterEach(() => {
   airline.setFault();
@@ -375,7 +375,7 @@ it('keeps a trip that was added again on another device, though its removal here
   await waitUntilStored();
   airline.setFault();
   const otherDevice = store;
-  store = await start(true);
+  store = await start({ reset: true });
   await signInMember();
   const { lastName } = store.getState().tripsCollection[0]!.getPNRByIndex(0)!;
   await store.dispatch(actions.removeTripEverywhere({ pnrCode }));
@@ -419,7 +419,7 @@ it('ends the notifications about a trip that the member has removed on another d
   const [pnrCode] = getCodes() as [string];
   await store.dispatch(actions.subscribeToTrip({ pnrCode }));
   const otherDevice = store;
-  store = await start(true);
+  store = await start({ reset: true });
   await signInMember();
   await store.dispatch(actions.removeTripFromProfile({ pnrCode }));
   await otherDevice.dispatch(actions.refreshMemberTrips());

@@ -15,7 +15,7 @@ test('a trip that was requested before its check-in does not undo the check-in',
   const { findTrips, refreshTrip } = await import('#/store/trips/tripActions');
   const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
   const { getIsAnyUserCheckedIn } = await import('#/models/trips/travelerCheckin');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const pnrCode = 'PAGADO';
   const trips = await store.dispatch(findTrips({ lastName: 'Rivera', code: pnrCode }));
   const [pnr] = isFailure(trips) ? [] : trips;

@@ -15,7 +15,7 @@ const IMPORT_TIMEOUT_MS = 30_000;
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let signIn: typeof import('./submitSignIn');
-let createAppStore: (reset?: boolean) => Promise<AppStore>;
+let createAppStore: (options?: { reset: boolean }) => Promise<AppStore>;
 let store: AppStore;
 let dispatchedActions: { type?: unknown }[];
 
@@ -33,7 +33,7 @@ beforeAll(async () => {
   ({ createAppStore } = await import('#/store/createAppStore'));
 }, IMPORT_TIMEOUT_MS);
 beforeEach(async () => {
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
   dispatchedActions = [];
   airline.requests.length = 0;
 });

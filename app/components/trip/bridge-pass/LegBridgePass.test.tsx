@@ -23,7 +23,7 @@ test('the bridge pass is available once the trip is paid', async () => {
   const { createPayableCart } = await import('#/store/payment/createPayableCart');
   const { findTrips } = await import('#/store/trips/tripActions');
   const { LegBridgePass } = await import('./LegBridgePass');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const { dispatch, getState } = store;
   dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'mx', language: 'en' });
   await dispatch(

@@ -20,7 +20,7 @@ test("loads all details of a trip from the member's list, and the current status
   const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
   const { isFullyLoaded } = await import('#/store/trips/fetchMissingTripDetails');
   const { useLoadFullTrip } = await import('./useLoadFullTrip');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   await store.dispatch(signInUserProfile(createCredentials('100200302')));
   await store.dispatch(refreshMemberTrips());
   const getTrip = (state: RootState) => getPNRUIModelByPNRCode(state, 'ABORDA')!;

@@ -11,7 +11,7 @@ export const setUpBookingTests = () => {
   beforeAll(async () => {
     airline = await connectToAirline();
     const { createAppStore } = await import('#/store/createAppStore');
-    store = await createAppStore(true);
+    store = await createAppStore({ reset: true });
     const { setStorefrontAndLanguage } = await import('#/store/languageActions');
     await store.dispatch(
       setStorefrontAndLanguage({ storefront: 'mx', language: 'es', isChoice: true }),

@@ -60,7 +60,7 @@ test('a declaration that is corrected while the previous one is being sent must 
   const { createAppStore } = await import('#/store/createAppStore');
   const { answerAttestation } = await import('#/store/checkInActions');
   const { submitDeclarations } = await import('./submitDeclarations');
-  const { dispatch, getState } = await createAppStore(true);
+  const { dispatch, getState } = await createAppStore({ reset: true });
   const [passenger] = makeCart([ana]).travelerInfo.toArray();
   const declare = (declarationType: keyof typeof types) => {
     const answers = { flight: 'VISADO/MEX_JFK', declared: { 1: declarationType } };

@@ -57,7 +57,7 @@ const loadForm = async (pnrCode = 'VISADO', isBegun = false, passengerIndex = 0)
 test('saved values can be corrected, and emptied ones are removed', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { findTrips } = await import('#/store/trips/tripActions');
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
   await store.dispatch(findTrips({ lastName: 'Rivera', code: 'VISADO' }));
   const first = await loadForm();
   expect(first.lockedFields).toEqual([]);
@@ -112,7 +112,7 @@ const passport = {
 test('the saved passport of an infant can be corrected', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { findTrips } = await import('#/store/trips/tripActions');
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
   await store.dispatch(findTrips({ lastName: 'Rivera', code: 'CUATRO' }));
   await (await loadForm('CUATRO', false, 1)).save(passport);
   await (await loadForm('CUATRO', true, 1)).save({ passportNumber: 'G7654321' });
@@ -123,7 +123,7 @@ test('the saved passport of an infant can be corrected', async () => {
 test('values that the first traveler has entered for all apply to the others until they are limited to the first one', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { findTrips } = await import('#/store/trips/tripActions');
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
   await store.dispatch(findTrips({ lastName: 'Rivera', code: 'CUATRO' }));
   const phone = (phoneNumber: string) => ({
     emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber },
@@ -163,7 +163,7 @@ test('corrections in the profile reach a form that the user has begun, and repla
   const { savePerson } = await import('#/store/savePerson');
   const { findTrips } = await import('#/store/trips/tripActions');
   await airline.restart();
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
   await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
   await store.dispatch(findTrips({ lastName: 'Rivera', code: 'VISADO' }));
   const updateProfile = (values: PersonValues) => {
@@ -204,7 +204,7 @@ test('details that were renewed in the profile after a check-in replace those of
   const { findTrips } = await import('#/store/trips/tripActions');
   await airline.restart();
   const signIn = async () => {
-    store = await createAppStore(true);
+    store = await createAppStore({ reset: true });
     await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
     await store.dispatch(findTrips({ lastName: 'Rivera', code: 'VISADO' }));
   };
@@ -238,7 +238,7 @@ test('an emergency contact that the user has removed is not filled in from the p
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { findTrips } = await import('#/store/trips/tripActions');
   await airline.restart();
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
   await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
   await store.dispatch(findTrips({ lastName: 'Rivera', code: 'BASICO' }));
   const contact = { emergencyContactFirstName: '', emergencyContactLastName: '' };
@@ -258,7 +258,7 @@ test('saving a passport keeps the country of residence that was corrected in the
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { savePerson } = await import('#/store/savePerson');
   const { savePassportToProfile } = await import('./savePassportToProfile');
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
   await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
   const values = { countryOfResidence: 'ES' };
   await store.dispatch(savePerson({ owner: 'member', values, fields: ['countryOfResidence'] }));
@@ -280,7 +280,7 @@ test('a traveler with a passport of the country of arrival uses it, and needs no
   const { savePerson } = await import('#/store/savePerson');
   const { findTrips } = await import('#/store/trips/tripActions');
   await airline.restart();
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
   await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
   await store.dispatch(findTrips({ lastName: 'Rivera', code: 'VISADO' }));
   // The server already has the Mexican passport.
@@ -310,7 +310,7 @@ test('a user who returns to the first page after a long time in manage booking k
   const { ApiService } = await import('#/services/ApiService');
   const { loadPassengerSelection } = await import('../passengers/loadPassengerSelection');
   const { loadPassengerForm } = await import('./loadPassengerForm');
-  const { dispatch, getState } = await createAppStore(true);
+  const { dispatch, getState } = await createAppStore({ reset: true });
   const found = await dispatch(findTrips({ lastName: 'Rivera', code: 'SEMANA' }));
   const legCode = isFailure(found) ? '' : found[0]!.getAllLegs()[0]!.legCode;
   const step = { flowObject, pnrCode: 'SEMANA', legCode };

@@ -17,7 +17,7 @@ test('requested special services are still there after the user has opened manag
   const { default: manageFlow } = await import('#/flows/manageBookingFlow');
   const { default: servicesFlow } = await import('#/flows/specialServicesFlow');
   const { loadPassengerSelection } = await import('./loadPassengerSelection');
-  const { dispatch, getState } = await createAppStore(true);
+  const { dispatch, getState } = await createAppStore({ reset: true });
   const found = await dispatch(findTrips({ lastName: 'Rivera', code: 'SEMANA' }));
   const legCode = isFailure(found) ? '' : found[0]!.getAllLegs()[0]!.legCode;
   const open = async (flowObject: typeof manageFlow) => {

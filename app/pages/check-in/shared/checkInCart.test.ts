@@ -27,7 +27,7 @@ test('a cabin upgrade keeps the extras selected before, except those that the ca
   const { ApiService } = await import('#/services/ApiService');
   const { default: flowObject } = await import('#/flows/checkinFlow');
   const { openCheckInCart, reloadCheckInCart } = await import('./checkInCart');
-  const { dispatch } = await createAppStore(true);
+  const { dispatch } = await createAppStore({ reset: true });
   const found = await dispatch(findTrips({ lastName: 'Rivera', code: 'LIGERA' }));
   const [pnr] = isFailure(found) ? [] : found;
   const step = { flowObject, pnrCode: 'LIGERA', legCode: pnr!.getAllLegs()[0]!.legCode };

@@ -19,7 +19,7 @@ const openManageBookingUpgrade = async (pnrCode: string) => {
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { saveStepCart } = await import('#/flows/stepCart');
   const { createManageBookingTarget } = await import('./createManageBookingTarget');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const lookup = { pnrCode, lastName: 'Rivera' };
   const cart = (await store.dispatch(retrieveManageCart(lookup))) as CartPNR;
   const offer = cart.getUpsellOffers()[0]!;

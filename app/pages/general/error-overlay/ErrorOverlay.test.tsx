@@ -19,7 +19,7 @@ let store: AppStore;
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
   getErrorMessage.mockResolvedValue({
     errorMessages: [{ errorMessage: { copy: 'No seats left' } }],
   });

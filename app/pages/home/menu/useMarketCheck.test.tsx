@@ -31,7 +31,7 @@ beforeAll(async () => {
 afterAll(() => airline.close());
 
 const renderMarketCheck = async () => {
-  const store = await modules.createAppStore(true);
+  const store = await modules.createAppStore({ reset: true });
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>{children}</Provider>
   );

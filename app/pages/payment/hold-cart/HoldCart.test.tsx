@@ -26,7 +26,7 @@ test.each([
     const { findTrips } = await import('#/store/trips/tripActions');
     const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
     const { default: HeldCart } = await import('./HoldCart');
-    const store = await createAppStore(true);
+    const store = await createAppStore({ reset: true });
     store.dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: market, language: 'en' });
     await store.dispatch(findTrips({ lastName: 'Rivera', code }));
     const params = { lastName: 'Rivera', ticketNumber: code };

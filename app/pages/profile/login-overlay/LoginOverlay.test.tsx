@@ -22,7 +22,7 @@ beforeEach(async () => {
   jest.clearAllMocks();
   jest.spyOn(console, 'warn').mockReturnValue();
   global.fetch = jest.fn().mockRejectedValue(new Error('offline'));
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
   render(
     <Provider store={store}>
       <LoginOverlay

@@ -22,7 +22,7 @@ beforeAll(async () => {
   airline = await connectToAirline();
   const { createAppStore } = await import('#/store/createAppStore');
   ({ createAccount } = await import('./createAccount'));
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
 });
 afterAll(() => airline.close());
 

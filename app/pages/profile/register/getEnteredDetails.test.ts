@@ -14,7 +14,7 @@ test('a guest who joins finds their own details in the form, but not those of so
   const { createAppStore } = await import('#/store/createAppStore');
   const { findTrips } = await import('#/store/trips/tripActions');
   const { prepareBooking } = await import('#/pages/developer/shared/prepareBooking');
-  const { dispatch, getState } = await createAppStore(true);
+  const { dispatch, getState } = await createAppStore({ reset: true });
   await dispatch(findTrips({ code: 'BASICO', lastName: 'Rivera' }));
   const ana = {
     firstName: 'Ana',

@@ -19,7 +19,7 @@ beforeAll(async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   changeCard = await import('./changeCard');
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
   await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
 });
 afterAll(() => airline.close());

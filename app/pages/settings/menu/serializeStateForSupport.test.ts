@@ -5,7 +5,7 @@ import { createAppStore } from '#/store/createAppStore';
 import { serializeStateForSupport } from './serializeStateForSupport';
 
 test('contains everything but credentials, cards and documents', async () => {
-  const state = (await createAppStore(true)).getState();
+  const state = (await createAppStore({ reset: true })).getState();
   const instance: Record<string, unknown> = { componentId: 'screen-7' };
   instance.self = instance;
   const userProfile = new UserProfileUIModel({

@@ -29,7 +29,7 @@ const save = () => act(() => fireEvent.press(screen.getAllByRole('button').at(-1
 const getSaved = () => store.getState().kx.storedForm.passengerDetail;
 
 test('saves only valid details, and shows them again', async () => {
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
   const page = renderDetails();
   fill('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL', 'ana');
   save();
@@ -53,7 +53,7 @@ test('keeps saved and unsaved details after a restart', async () => {
   };
   const NUMBER = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FREQUENT_FLYER_NUMBER';
   const EMAIL = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL';
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
   let page = renderDetails();
   fill(NUMBER, '100200302');
   for (const email of ['ana@norvane.example', 'rivera@norvane.example']) {
@@ -73,7 +73,7 @@ test('keeps saved and unsaved details after a restart', async () => {
 
 test('does not send a passport number to analytics', async () => {
   const track = jest.spyOn(TrackingActions, 'trackEventAddedCorporateNumber');
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
   renderDetails();
   fill('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT', 'G12345678');
   save();

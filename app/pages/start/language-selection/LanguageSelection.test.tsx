@@ -27,7 +27,7 @@ beforeEach(async () => {
   // The content service is unavailable, so the built-in texts are used.
   jest.spyOn(console, 'warn').mockReturnValue();
   global.fetch = jest.fn().mockRejectedValue(new Error('offline'));
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
 });
 
 const mockPosition = (countryCode: string, permission: PermissionResult = 'granted') => {

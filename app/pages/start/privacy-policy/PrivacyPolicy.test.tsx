@@ -16,7 +16,7 @@ let store: AppStore;
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  store = await createAppStore(true);
+  store = await createAppStore({ reset: true });
 });
 
 const renderNotice = (mode: object = {}, storefront = 'mx') => {

@@ -31,7 +31,7 @@ beforeAll(async () => {
 beforeEach(async () => {
   await airline.restart();
   await AsyncStorage.clear();
-  store = await (await import('#/store/createAppStore')).createAppStore(true);
+  store = await (await import('#/store/createAppStore')).createAppStore({ reset: true });
 });
 afterAll(() => airline.close());
 

@@ -25,7 +25,7 @@ test('offers a rental car for the new days when the return flight changes', asyn
   const { createAppStore } = await import('#/store/createAppStore');
   const { getCarOptionByPNRCode } = await import('#/store/trips/tripStatus');
   const { useLoadCarRentals } = await import('./useLoadCarRentals');
-  const store = await createAppStore(true);
+  const store = await createAppStore({ reset: true });
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>{children}</Provider>
   );
