@@ -10,7 +10,8 @@ const oneOf = (...texts: string[]) => new RegExp(`^(${texts.join('|')})$`);
 const goThroughStart = async (phone: Phone) => {
   await phone.press(texts.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
   await phone.press(texts.NATIVE_PRIVACY_POLICY_ACCEPT_TITLE);
-  await phone.press(texts.NATIVE_TERMS_AND_CONDITIONS_ACCEPT_TITLE);
+  const [acceptTerms = ''] = texts.NATIVE_TERMS_AND_CONDITIONS_ACCEPT_TITLE.split('[');
+  await phone.press(toPrefixPattern(acceptTerms));
   await phone.press(texts.NATIVE_PRIVACY_POLICY_UPDATED_MODAL_ACCEPT);
   // The introduction appears only if it has already loaded.
   const guestLabel = texts.NATIVE_WELCOMELOGIN_CONTINUE;

@@ -5,16 +5,18 @@ import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import Markdown, { type MarkdownNode } from '#/components/content/markdown/Markdown';
+import { AgreementCheckbox } from '#/components/form/AgreementCheckbox';
 import { useTrackScreenView } from '#/components/page/useTrackScreenView';
 import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
 import { warmUpParser } from '#/platform/markdown';
+import { getLegalPage } from '#/services/website/legalPage';
 import { openPrivacyPolicy } from '#/store/appActions';
 import type { AppThunk, RootState } from '#/store/asyncActions';
+import { useConfig } from '#/store/storeHooks';
 
-import { ConsentRow } from './ConsentRow';
 import { type AcceptPrivacyPolicyProps, useAcceptPrivacyPolicy } from './useAcceptPrivacyPolicy';
 
 declare module '#/config/ScreenProps' {
@@ -69,6 +71,7 @@ const Heading = ({ depth = 1, children }: MarkdownNode) => (
 const PrivacyPolicy = (props: Props) => {
   const { dispatch, storefront } = props;
   const t = useTranslations();
+  const market = useConfig();
   const insets = useSafeAreaInsets();
   const [hasPrivacy, setHasPrivacy] = useState(false);
   const [hasTerms, setHasTerms] = useState(false);
@@ -102,13 +105,13 @@ const PrivacyPolicy = (props: Props) => {
         <Markdown {...noticeMarkdownOptions}>{visibleNotice}</Markdown>
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: 16 + insets.bottom }]}>
-        <ConsentRow
+        <AgreementCheckbox
           text={t('NATIVE_PRIVACY_POLICY_ACCEPT_TITLE')}
           isAccepted={hasPrivacy}
           onPress={() => setHasPrivacy(!hasPrivacy)}
         />
-        <ConsentRow
-          text={t('NATIVE_TERMS_AND_CONDITIONS_ACCEPT_TITLE')}
+        <AgreementCheckbox
+          text={t('NATIVE_TERMS_AND_CONDITIONS_ACCEPT_TITLE', { uri: getLegalPage(market) })}
           isAccepted={hasTerms}
           onPress={() => setHasTerms(!hasTerms)}
         />
