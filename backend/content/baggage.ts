@@ -74,6 +74,11 @@ const specialBags = ({ language, store }: Locale): string => {
   return `${localizeUnits(store, note[language])}\n\n${list.join('\n')}`;
 };
 
+export const BAGS_AT_CONNECTIONS = t(
+  'Si llegas de otro país y sigues dentro de México o de Estados Unidos, recógelas en el primer aeropuerto, pasa con ellas por la aduana y entrégalas otra vez. En las demás conexiones, las recoges en tu destino.',
+  'If you arrive from another country and continue within Mexico or the United States, pick them up at the first airport, take them through customs, and hand them in again. On all other connections, you pick them up at your destination.',
+);
+
 /** The shorter part comes first, because the app links to this page for it. */
 export const baggage = (language: Language, store: string) => [
   {
@@ -104,5 +109,10 @@ export const baggage = (language: Language, store: string) => [
     component: 'content-text-markdown',
     title: t('Aviones pequeños', 'Small aircraft')[language],
     text: localizeUnits(store, appText('NATIVE_BKN_APP_BOX_20KGAIRPORTS_NOTAVAILABLE', language)),
+  },
+  {
+    component: 'content-text-markdown',
+    title: t('Tus maletas en una conexión', 'Your bags at a connection')[language],
+    text: BAGS_AT_CONNECTIONS[language],
   },
 ];

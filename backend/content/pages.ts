@@ -3,7 +3,7 @@ import checkInHours from '../../app/static/seeds/checkInHours.json';
 import storefronts from '../../app/static/seeds/storefronts.json';
 import { getOwnValue } from '../jsonRecords';
 import { CASH_FEE_IN_PESOS } from '../sales/formsOfPayment';
-import { baggage } from './baggage';
+import { baggage, BAGS_AT_CONNECTIONS } from './baggage';
 import { appText } from './bundles';
 import { type Language, type LocalizedText, t } from './language';
 import { OFFER_TERMS } from './promotions';
@@ -248,6 +248,10 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
       'Si tu primer vuelo se retrasó, te damos otro sin costo: elígelo en **Mis viajes** o pídelo en el mostrador. Si tú no alcanzas a llegar, llámanos antes de la salida: así no se cancelan tus siguientes vuelos.',
       "If your first flight was late, you get another one for free: choose it in **My trips** or ask at the counter. If you can't make it in time yourself, call us before departure, so that your next flights aren't canceled.",
     ),
+  ],
+  [
+    t('¿Recojo mis maletas en la conexión?', 'Do I pick up my bags at a connection?'),
+    BAGS_AT_CONNECTIONS,
   ],
   [
     t('¿Puedo llevar mis medicinas?', 'Can I bring my medicine?'),

@@ -3,7 +3,7 @@ import { isBridgeCrossing } from './bridge';
 import { MINUTE } from './clock';
 import type { Flight } from './flight';
 import { liveFlight } from './liveFlight';
-import { MIN_CONNECTION_MS } from './timetable';
+import { getMinConnectionMs } from './timetable';
 
 /** Includes the time to change terminals before the doors close. */
 const MIN_CATCHABLE_CONNECTION_MS = connections.missedBelowInMinutes * MINUTE;
@@ -25,5 +25,7 @@ export function isCanceledOrMissed(flights: Flight[], index: number, now: number
 export const hasCanceledOrMissedFlight = (flights: Flight[], now: number): boolean =>
   flights.some((_, index) => isCanceledOrMissed(flights, index, now));
 
-export const getEarliestNextDeparture = (flights: Flight[], now: number): number =>
-  liveFlight(flights.at(-1)!, now).arrivesAt + MIN_CONNECTION_MS;
+export function getEarliestNextDeparture(flights: Flight[], now: number): number {
+  const last = flights.at(-1)!;
+  return liveFlight(last, now).arrivesAt + getMinConnectionMs(last);
+}

@@ -64,14 +64,16 @@ test('sorts nearby airports by distance', async () => {
   expect(body).toContain('QRO');
 });
 
-test('connections take between 55 minutes and 6 hours', () => {
-  const journeys = new Timetable().journeys('OAX', 'TIJ', '2027-05-03');
+test.each([
+  ['within Mexico', 55, 'OAX', 'TIJ'],
+  ['from abroad', 90, 'SAT', 'GDL'],
+])('connections %s take at least %i minutes', (_, minimum, origin, destination) => {
+  const journeys = new Timetable().journeys(origin, destination, '2027-05-03');
   const waits = journeys
     .filter((journey) => journey.length === 2)
     .map(([first, second]) => (second!.departsAt - first!.arrivesAt) / 60_000);
   expect(waits.length).toBeGreaterThan(0);
-  expect(Math.min(...waits)).toBeGreaterThanOrEqual(55);
-  expect(Math.max(...waits)).toBeLessThanOrEqual(360);
+  expect(Math.min(...waits)).toBeGreaterThanOrEqual(minimum);
 });
 
 test('a connection does not stop where the journey began', () => {

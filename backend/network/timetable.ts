@@ -3,11 +3,18 @@ import { BORDER_TERMINAL, BRIDGE_AIRPORT } from './airports';
 import { appendBridgeCrossing, prependBridgeCrossing, crossingByCode } from './bridge';
 import { addDays, getDatePart, HOUR, isDate, MINUTE } from './clock';
 import { type Flight, createFlight } from './flight';
+import { isDomestic } from './market';
 import { type ScheduledFlight, scheduledFlights } from './routes';
 
-export const MIN_CONNECTION_MS = connections.shortestInMinutes * MINUTE;
+/** After an international flight, travelers go through passport control and customs. */
+export const getMinConnectionMs = ({ origin, destination }: Flight): number =>
+  MINUTE *
+  (isDomestic(origin, destination)
+    ? connections.shortestInMinutes
+    : connections.shortestAfterBorderInMinutes);
+
 /** Long enough for a night between flights, because some long-haul flights land late. */
-const MAX_CONNECTION_MS = 11 * HOUR;
+const MAX_CONNECTION_MS = 13 * HOUR;
 const CONNECTING_AIRPORTS = ['MEX', 'GDL', 'MTY', 'CUN'];
 const MAX_JOURNEYS = 8;
 const MAX_CACHED_DAYS = 20_000;
@@ -111,7 +118,9 @@ export class Timetable {
         .flatMap((day) => this.onRoute(via, destination, day))
         .find(({ departsAt, stop }) => {
           const layover = departsAt - first.arrivesAt;
-          return stop !== origin && layover >= MIN_CONNECTION_MS && layover <= MAX_CONNECTION_MS;
+          return (
+            stop !== origin && layover >= getMinConnectionMs(first) && layover <= MAX_CONNECTION_MS
+          );
         });
       return next ? [[first, next]] : [];
     });

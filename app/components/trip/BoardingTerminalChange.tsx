@@ -8,14 +8,18 @@ import type { KeyEnding } from '#/config/texts/translationKeys';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import TranslateManager from '#/config/TranslateManager';
+import type { Route } from '#/models/trips/AirportsMapUIModel';
 import { isTerminalTrainRunning } from '#/models/trips/connections';
 import type { WallClock } from '#/models/trips/dates';
+
+import { CustomsInstruction } from './CustomsInstruction';
 
 interface BoardingTerminalChangeProps {
   arrivalTerminal: string;
   departureTerminal: string;
   layoverTime: number;
   landsAt?: WallClock | string | null;
+  flights: readonly Route[];
 }
 
 const translate = (key: KeyEnding<'NATIVE_TERMINAL_CHANGE_'>, values?: Record<string, string>) =>
@@ -62,6 +66,7 @@ export const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
           </Text>
         </View>
       </View>
+      <CustomsInstruction flights={props.flights} />
       {hasTrain ? (
         <>
           <Markdown styles={{ paragraph: styles.text }}>{translate('DETAIL_BODY')}</Markdown>

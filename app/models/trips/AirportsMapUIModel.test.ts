@@ -28,6 +28,31 @@ test('sorts airports by city without regard to accents, those without a city las
   ]);
 });
 
+test.each([
+  ['SAT MEX GDL', true],
+  ['SAT MEX', false],
+  ['SAT MEX BOG', false],
+  ['SAT LAX GDL', false],
+  ['CUN MEX GDL', false],
+  ['CUN MEX SAT', false],
+  ['MEX LAX SAT', true],
+  // In Europe, bags go through customs at the destination.
+  ['MEX MAD BCN', false],
+])('travelers take their bags through customs on the way, flying %s: %s', (route, hasCustoms) => {
+  const countries = { México: 'MEX GDL CUN', 'Estados Unidos': 'SAT LAX', España: 'MAD BCN' };
+  const codes = ['BOG', ...Object.values(countries).join(' ').split(' ')];
+  const airports = new AirportsMapUIModel(
+    Object.fromEntries(codes.map((airportCode) => [airportCode, { airportCode }])),
+  );
+  for (const [country, list] of Object.entries(countries))
+    for (const code of list.split(' ')) airports.getAirportByCode(code)!.country = country;
+  const stops = route.split(' ');
+  const flights = stops
+    .slice(1)
+    .map((arrivalAirport, index) => ({ departureAirport: stops[index], arrivalAirport }));
+  expect(airports.hasCustomsBetween(flights)).toBe(hasCustoms);
+});
+
 test('makes every letter plain that the pattern matches', () => {
   const letters = REGEX_PATTERNS.NON_ALPHA_LATIN_CHARACTERS.source.slice(1, -1);
   expect([...letters].filter((letter) => !/^[a-z]$/i.test(foldAccents(letter)))).toEqual([]);

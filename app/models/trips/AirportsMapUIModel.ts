@@ -28,6 +28,14 @@ export class AirportUIModel {
 }
 
 const USA_NAMES: readonly (string | undefined)[] = ['Estados Unidos', 'United States'];
+/** Here, checked bags go through customs at the first airport, even if it is a connection. */
+const CUSTOMS_FIRST_COUNTRIES = [...USA_NAMES, 'México', 'Mexico'];
+
+/** A flight of a booking or of a trip. */
+export interface Route {
+  departureAirport?: string | null;
+  arrivalAirport?: string | null;
+}
 
 export class AirportsMapUIModel {
   readonly _airports: Readonly<Record<string, AirportUIModel | undefined>>;
@@ -69,6 +77,21 @@ export class AirportsMapUIModel {
     return this._airportsList
       .filter(({ country }) => USA_NAMES.includes(country))
       .map(({ code }) => code);
+  }
+
+  /** True if travelers arrive from abroad and then continue within Mexico or the USA. */
+  hasCustomsBetween(flights: readonly Route[]): boolean {
+    const getCountry = (code?: string | null) => this._airports[code ?? '']?.country;
+    return flights.some(({ departureAirport, arrivalAirport }, index) => {
+      const country = getCountry(arrivalAirport);
+      const origin = getCountry(departureAirport);
+      return (
+        CUSTOMS_FIRST_COUNTRIES.includes(country) &&
+        origin !== undefined &&
+        origin !== country &&
+        getCountry(flights[index + 1]?.arrivalAirport) === country
+      );
+    });
   }
 
   sortAirportsByCity = (): void => {

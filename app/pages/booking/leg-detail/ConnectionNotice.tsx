@@ -5,6 +5,7 @@ import Icon from '#/components/controls/icon/Icon';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTranslations } from '#/components/text';
 import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange';
+import { CustomsInstruction } from '#/components/trip/CustomsInstruction';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { images } from '#/config/theme/images';
 import type { RootState } from '#/store/asyncActions';
@@ -40,6 +41,7 @@ const Layover = ({
   airport,
   minutes,
   changesAirport,
+  flights,
 }: Extract<Connection, { kind: 'layover' }>) => {
   const t = useTranslations();
   const code = airport ?? '';
@@ -57,11 +59,14 @@ const Layover = ({
     );
   }
   return (
-    <View style={styles.line}>
-      <Icon name="CLOCK" color="GREY" size={16} lineHeight={20} />
-      <Text variant="strong" style={styles.text}>
-        {layoverText}
-      </Text>
+    <View style={styles.layover}>
+      <View style={styles.line}>
+        <Icon name="CLOCK" color="GREY" size={16} lineHeight={20} />
+        <Text variant="strong" style={styles.text}>
+          {layoverText}
+        </Text>
+      </View>
+      <CustomsInstruction flights={flights} />
     </View>
   );
 };
@@ -92,6 +97,7 @@ export const ConnectionNotice = ({ connection }: { connection: Connection }) =>
 
 const styles = StyleSheet.create({
   notice: { paddingHorizontal: 16, paddingBottom: 16 },
+  layover: { gap: 8 },
   line: { flexDirection: 'row', alignSelf: 'center', gap: 8 },
   image: { width: 17, height: 17 },
   text: { flexShrink: 1 },

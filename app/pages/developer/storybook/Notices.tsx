@@ -78,7 +78,12 @@ export const Notices = ({ texts }: { texts: SampleTexts }) => {
       <SectionSeparator color="QV_LIGHT_BLUE" name={texts.forms}>
         <Text tone="secondary">{texts.bagsText}</Text>
       </SectionSeparator>
-      <BoardingTerminalChange arrivalTerminal="1" departureTerminal="2" layoverTime={95} />
+      <BoardingTerminalChange
+        arrivalTerminal="1"
+        departureTerminal="2"
+        layoverTime={95}
+        flights={[]}
+      />
       <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={() => setIsChoosing(true)}>
         {texts.priority}
       </ButtonGeneral>

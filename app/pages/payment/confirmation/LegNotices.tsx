@@ -107,6 +107,7 @@ export const LegNotices = ({ pnr, leg, cart, isCheckIn, hasCheckedIn }: Props) =
             departureTerminal={departureTerminal}
             layoverTime={change.layoverTime}
             landsAt={change.landsAt}
+            flights={leg.segments}
           />
         </Card>
       )}

@@ -7,6 +7,7 @@ import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Text, tones, useTranslations } from '#/components/text';
 import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange';
+import { CustomsInstruction } from '#/components/trip/CustomsInstruction';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { type ColorKey, colors } from '#/config/theme';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
@@ -75,6 +76,7 @@ export const Connection = ({ color, flight, next }: Props) => {
             {...change}
             layoverTime={layover}
             landsAt={flight.estimatedArrivalTime ?? flight.arrivalDateTime}
+            flights={[flight, next]}
           />
         </Card>
       </View>
@@ -94,6 +96,7 @@ export const Connection = ({ color, flight, next }: Props) => {
         <Text variant="strong" tone="secondary">
           {`${city} - ${code}`}
         </Text>
+        <CustomsInstruction flights={[flight, next]} />
       </View>
     </View>
   );
