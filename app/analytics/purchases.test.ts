@@ -130,7 +130,7 @@ async function fillCart() {
   await store.dispatch(actions.retrieveAncillaries('mx', cart.id ?? '', 'MANAGE', 'es'));
   const bag = store.getState().ancillary.ancillaryCollection.getExtraBaggageAncillaries()[2]!;
   const packed = cart
-    .setTravelerAncillary(0, bag, true, leg.legCode, 1)
+    .setTravelerAncillary(0, bag, { legCode: leg.legCode, quantity: 1 })
     .changeTraveler(0, (traveler) =>
       traveler.addSegmentChoice(upsellSeat('9A', 190), null, segmentCode),
     );

@@ -193,7 +193,10 @@ test('a standby traveler can check in without an extra that could not be saved',
   const { cartModel } = getState().shoppingCart;
   const offers = await ApiService.getAncillaries('mx', cartModel.id!, 'CHECKIN', 'es');
   const offer = offers.getNonBaggageAncillaries().find(({ ancillary }) => ancillary.type === 'CO2');
-  const cartWithExtra = cartModel.setTravelerAncillary(0, offer!.ancillary, false, '', 1);
+  const cartWithExtra = cartModel.setTravelerAncillary(0, offer!.ancillary, {
+    legCode: '',
+    quantity: 1,
+  });
   const originalFetch = globalThis.fetch;
   globalThis.fetch = async (...request) => {
     await originalFetch(...request);

@@ -174,7 +174,7 @@ test('a user who has begun another check-in gets no message about removed extras
   // The upgraded cabin includes the bag.
   const changed = cart
     .addCabinUpgradeForAllPassengers(cart.getUpsellOffers()[0]!)
-    .setTravelerAncillaryQuantity(0, bags[1]!, true, slowTrip.legCode, 1);
+    .setTravelerAncillaryQuantity(0, bags[1]!, { legCode: slowTrip.legCode, quantity: 1 });
   const respond = host.airline.delayResponse(({ method }) => method === 'PUT');
   const saving = host.store.dispatch(saveStepCart({ ...slowTrip, flowObject, cart: changed }));
   await host.airline.waitForResponses();

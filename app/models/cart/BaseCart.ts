@@ -8,7 +8,7 @@ import type { BaseTraveler } from './BaseTraveler';
 import { CartSummary, isInfant } from './CartSummary';
 import type { SeatUIModel } from './seatmaps';
 import type { LegFare } from './shoppingCartLegs';
-import type { Product } from './travelerAncillaryCollections';
+import type { AncillaryChange, Product } from './travelerAncillaryCollections';
 import type { BaseTravelerRecord } from './travelerFields';
 import { ManageAccountProfileUIModel, type AccountProfileRecord } from './travelerRecords';
 
@@ -88,40 +88,19 @@ export abstract class BaseCart extends CartSummary {
     );
   }
 
-  setTravelerAncillary(
-    travelerIndex: number,
-    ancillary: Product,
-    appliesToIndividualLegs: boolean | undefined,
-    legCode: string | null | undefined,
-    quantity: number,
-    reason = '',
-    perSegment = false,
-  ): this {
+  setTravelerAncillary(travelerIndex: number, ancillary: Product, change: AncillaryChange): this {
     return this.changeTraveler(travelerIndex, (traveler) =>
-      perSegment
-        ? traveler.setAncillaryPRI(ancillary, legCode, quantity, reason)
-        : traveler.setAncillary(ancillary, appliesToIndividualLegs, legCode, quantity, reason),
+      traveler.setAncillary(ancillary, change),
     );
   }
 
   setTravelerAncillaryQuantity(
     travelerIndex: number,
     ancillary: Product,
-    appliesToIndividualLegs: boolean | undefined,
-    legCode: string | null | undefined,
-    quantity: number,
-    reason = '',
-    withPoints?: boolean,
+    change: AncillaryChange & { withPoints?: boolean },
   ): this {
     return this.changeTraveler(travelerIndex, (traveler) =>
-      traveler.setAncillaryQuantity(
-        ancillary,
-        appliesToIndividualLegs,
-        legCode,
-        quantity,
-        reason,
-        withPoints,
-      ),
+      traveler.setAncillaryQuantity(ancillary, change),
     );
   }
 

@@ -22,6 +22,7 @@ import {
   type SelectedSeat,
 } from './segmentChoiceCollections';
 import type {
+  AncillaryChange,
   AncillaryItem,
   BaseTravelerAncillaryCollection,
   Product,
@@ -247,16 +248,8 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
     return this.ancillaries.getTotalPointsForAllAncillaries(legCode);
   }
 
-  setAncillary(
-    ancillary: Product,
-    appliesToIndividualLegs: boolean | undefined,
-    legCode: string | null | undefined,
-    quantity: number,
-    reason?: string,
-  ): this {
-    return this.changeAncillaries((ancillaries) =>
-      ancillaries.setAncillary(ancillary, appliesToIndividualLegs, legCode, quantity, reason),
-    );
+  setAncillary(ancillary: Product, change: AncillaryChange): this {
+    return this.changeAncillaries((ancillaries) => ancillaries.setAncillary(ancillary, change));
   }
 
   setAncillaryPRI(
@@ -272,21 +265,10 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
 
   setAncillaryQuantity(
     ancillary: Product,
-    appliesToIndividualLegs: boolean | undefined,
-    legCode: string | null | undefined,
-    quantity: number,
-    reason?: string,
-    withPoints?: boolean,
+    change: AncillaryChange & { withPoints?: boolean },
   ): this {
     return this.changeAncillaries((ancillaries) =>
-      ancillaries.setAncillaryQuantity(
-        ancillary,
-        appliesToIndividualLegs,
-        legCode,
-        quantity,
-        reason,
-        withPoints,
-      ),
+      ancillaries.setAncillaryQuantity(ancillary, change),
     );
   }
 

@@ -39,7 +39,7 @@ describe('CartPNR', () => {
 
   it('is restored from the device as it was stored, without the user token', () => {
     const cart = createLargeCart()
-      .setTravelerAncillary(0, product('0CD', 900), true, LEG, 1)
+      .setTravelerAncillary(0, product('0CD', 900), { legCode: LEG, quantity: 1 })
       .setMainTravelerTokenAndProfileData('secret-token', { balance: 5 });
     const stored = JSON.stringify(cart.toJS());
     const restored = CartPNR.create(JSON.parse(stored));

@@ -133,7 +133,7 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
     return this.changeTravelers((traveler) =>
       traveler.isBookedInPremiumCabin(upgrade.segmentCode)
         ? traveler
-        : traveler.setAncillary(upgrade, true, this.legCode, quantity),
+        : traveler.setAncillary(upgrade, { legCode: this.legCode, quantity }),
     );
   }
 

@@ -13,11 +13,18 @@ const types = (ancillaries: BookedTravelerAncillaryCollection) =>
 describe('the ancillaries of a traveler', () => {
   it('adds, changes and removes a product on a leg', () => {
     const bag = product('0CD', 500);
-    expect(empty.setAncillary(bag, true, LEG, 0)).toBe(empty);
-    const onOneLeg = empty.setAncillary(bag, true, LEG, 1);
-    const onBothLegs = onOneLeg.setAncillary(bag, true, getSegmentCode(1), 1);
-    expect(types(onBothLegs.setAncillary(bag, true, LEG, 0))).toEqual(['0CD×0', '0CD×1']);
-    expect(onBothLegs.setAncillary(bag, true, LEG, 0).getTotalPriceForAllAncillaries(LEG)).toBe(0);
+    expect(empty.setAncillary(bag, { legCode: LEG, quantity: 0 })).toBe(empty);
+    const onOneLeg = empty.setAncillary(bag, { legCode: LEG, quantity: 1 });
+    const onBothLegs = onOneLeg.setAncillary(bag, { legCode: getSegmentCode(1), quantity: 1 });
+    expect(types(onBothLegs.setAncillary(bag, { legCode: LEG, quantity: 0 }))).toEqual([
+      '0CD×0',
+      '0CD×1',
+    ]);
+    expect(
+      onBothLegs
+        .setAncillary(bag, { legCode: LEG, quantity: 0 })
+        .getTotalPriceForAllAncillaries(LEG),
+    ).toBe(0);
     expect(types(onOneLeg)).toEqual(['0CD×1']);
   });
 
@@ -26,7 +33,10 @@ describe('the ancillaries of a traveler', () => {
       quantities
         .reduce(
           (ancillaries, quantity, leg) =>
-            ancillaries.setAncillary(product('0CD', 500), true, getSegmentCode(leg), quantity),
+            ancillaries.setAncillary(product('0CD', 500), {
+              legCode: getSegmentCode(leg),
+              quantity,
+            }),
           empty,
         )
         .checkIfAncillaryQuantityIsUniformAcrossFares('0CD');
@@ -40,28 +50,37 @@ describe('the ancillaries of a traveler', () => {
 
   it('inserts a light bag before the same bag with the regular weight', () => {
     const bags = empty
-      .setAncillary(product('0IA', 1), true, LEG, 1)
-      .setAncillary(product('0CD', 1), true, LEG, 1)
-      .setAncillary(product('0JH', 1), true, LEG, 1);
+      .setAncillary(product('0IA', 1), { legCode: LEG, quantity: 1 })
+      .setAncillary(product('0CD', 1), { legCode: LEG, quantity: 1 })
+      .setAncillary(product('0JH', 1), { legCode: LEG, quantity: 1 });
     expect(types(bags)).toEqual(['0IA×1', '0JH×1', '0CD×1']);
   });
 
   it('adds up money and points separately', () => {
     const ancillaries = empty
-      .setAncillaryQuantity(product('0CD', 500, 40), true, LEG, 1, '', true)
-      .setAncillaryQuantity(product('0CE', 300, 30), true, LEG, 1, 'GOLD')
-      .setAncillary(product('SVI', 99.9, 9), false, null, 2);
+      .setAncillaryQuantity(product('0CD', 500, 40), {
+        legCode: LEG,
+        quantity: 1,
+        reason: '',
+        withPoints: true,
+      })
+      .setAncillaryQuantity(product('0CE', 300, 30), {
+        legCode: LEG,
+        quantity: 1,
+        reason: 'GOLD',
+      })
+      .setAncillary(product('SVI', 99.9, 9), { legCode: null, quantity: 2 });
     expect(ancillaries.getTotalPriceForAllAncillaries(LEG)).toBe(199.8);
     expect(ancillaries.getTotalPointsForAllAncillaries(LEG)).toBe(40);
   });
 
   it('pays with points for all bags on a leg that have a price in points', () => {
     const ancillaries = empty
-      .setAncillary(product('0CD', 500, 40), true, LEG, 1)
-      .setAncillary(product('07X', 300, 30), true, LEG, 1)
-      .setAncillary(product('0CE', 200), true, LEG, 1)
-      .setAncillary(product('DPM', 100, 10), true, LEG, 1)
-      .setAncillary(product('0CD', 500, 40), true, getSegmentCode(1), 1)
+      .setAncillary(product('0CD', 500, 40), { legCode: LEG, quantity: 1 })
+      .setAncillary(product('07X', 300, 30), { legCode: LEG, quantity: 1 })
+      .setAncillary(product('0CE', 200), { legCode: LEG, quantity: 1 })
+      .setAncillary(product('DPM', 100, 10), { legCode: LEG, quantity: 1 })
+      .setAncillary(product('0CD', 500, 40), { legCode: getSegmentCode(1), quantity: 1 })
       .setIsRedeemingLqPoints(LEG, true);
     expect(ancillaries.getTotalPointsForAllAncillaries()).toBe(70);
     expect(ancillaries.getTotalPriceForAllAncillaries()).toBe(800);
@@ -71,18 +90,22 @@ describe('the ancillaries of a traveler', () => {
 
   it('charges for a free bag when it is removed and selected again without its benefit', () => {
     const bag = product('0CD', 500);
-    const free = empty.setAncillaryQuantity(bag, true, LEG, 1, 'GOLD');
+    const free = empty.setAncillaryQuantity(bag, {
+      legCode: LEG,
+      quantity: 1,
+      reason: 'GOLD',
+    });
     expect(free.getTotalPriceForAllAncillaries(LEG)).toBe(0);
     const reselected = free
-      .setAncillaryQuantity(bag, true, LEG, 0)
-      .setAncillaryQuantity(bag, true, LEG, 1);
+      .setAncillaryQuantity(bag, { legCode: LEG, quantity: 0 })
+      .setAncillaryQuantity(bag, { legCode: LEG, quantity: 1 });
     expect(reselected.getTotalPriceForAllAncillaries(LEG)).toBe(500);
   });
 
   it('updates the price to the new offer when a product is selected again', () => {
     const reselected = empty
-      .setAncillary(product('DPM', 500, 50), true, LEG, 1)
-      .setAncillary(product('DPM', 300, 30), true, LEG, 2);
+      .setAncillary(product('DPM', 500, 50), { legCode: LEG, quantity: 1 })
+      .setAncillary(product('DPM', 300, 30), { legCode: LEG, quantity: 2 });
     expect(reselected.getTotalPriceForAllAncillaries(LEG)).toBe(600);
     expect(
       reselected.getTravelerAncillaries().map(({ total, totalLQPoints }) => [total, totalLQPoints]),
@@ -92,7 +115,7 @@ describe('the ancillaries of a traveler', () => {
   it('adds a free copy of a product that a contract pays for', () => {
     const bag = product('0IA', 500);
     const free = { ...bag, currency: { ...bag.currency, total: 0 } };
-    const ancillaries = empty.setAncillaryQuantity(free, true, LEG, 1);
+    const ancillaries = empty.setAncillaryQuantity(free, { legCode: LEG, quantity: 1 });
     expect(types(ancillaries)).toEqual(['0IA×1']);
     expect(ancillaries.getTotalPriceForAllAncillaries(LEG)).toBe(0);
     expect(bag.currency.total).toBe(500);
@@ -104,7 +127,7 @@ describe('the ancillaries of a traveler', () => {
       currency: money(900),
     });
     const ancillaries = empty
-      .setAncillary(upgrade, true, LEG, 1)
+      .setAncillary(upgrade, { legCode: LEG, quantity: 1 })
       .setAncillaryPRI(product('PRI', 50), LEG, 1, LEG)
       .setAncillaryPRI(product('PRI', 50), LEG, 0, LEG);
     expect(types(ancillaries)).toEqual(['undefined×1', 'PRI×0']);
@@ -115,8 +138,8 @@ describe('the ancillaries of a traveler', () => {
       items: [{ ancillaryClass: 'PaidTravelerAncillary', type: '0IA', quantity: 1, legCode: LEG }],
     });
     const results = [
-      paid.setAncillary(product('0IA', 500), true, LEG, 0),
-      paid.setAncillary(product('0IA', 500), true, LEG, 1),
+      paid.setAncillary(product('0IA', 500), { legCode: LEG, quantity: 0 }),
+      paid.setAncillary(product('0IA', 500), { legCode: LEG, quantity: 1 }),
       paid.setAllExtraBaggageAncillaryQuantitiesToZero(),
       paid.setAncillaryQuantitiesToZero('0IA'),
       paid.setIsRedeemingLqPoints(LEG, true),

@@ -37,6 +37,14 @@ export interface AncillaryCollectionRecord {
   items?: readonly (TravelerAncillaryRecord & CabinUpgradeRecord)[];
 }
 
+export interface AncillaryChange {
+  quantity: number;
+  /** Leave it out if the product counts for the whole trip. */
+  legCode?: string | null;
+  /** Code of the benefit that pays for the product. */
+  reason?: string;
+}
+
 interface NewItem {
   ancillary: Product;
   legCode?: string;
@@ -150,27 +158,21 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
    * Sets the quantity of a product. With 0, the next save removes it from the cart. Paid items are
    * neither bought again nor removed.
    */
-  setAncillary(
-    ancillary: Product,
-    appliesToIndividualLegs: boolean | undefined,
-    legCode: string | null | undefined,
-    quantity: number,
-    reason = '',
-  ): this {
-    return this.setAncillaryQuantity(ancillary, appliesToIndividualLegs, legCode, quantity, reason);
+  setAncillary(ancillary: Product, change: AncillaryChange): this {
+    return this.setAncillaryQuantity(ancillary, change);
   }
 
   setAncillaryQuantity(
     ancillary: Product,
-    appliesToIndividualLegs: boolean | undefined,
-    legCode: string | null | undefined,
-    quantity: number,
-    reason = '',
-    withPoints = false,
+    {
+      quantity,
+      legCode,
+      reason = '',
+      withPoints = false,
+    }: AncillaryChange & { withPoints?: boolean },
   ): this {
-    const perLeg = Boolean(appliesToIndividualLegs);
     const update = select(ancillary, quantity, reason);
-    return this._setAncillary(ancillary, perLeg, legCode, quantity, reason, withPoints, update);
+    return this._setAncillary(ancillary, legCode, quantity, reason, withPoints, update);
   }
 
   setAncillaryPRI(
@@ -185,7 +187,6 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
 
   _setAncillary(
     product: Product,
-    perLeg: boolean,
     legCode: string | null | undefined,
     quantity: number,
     benefitCode: string,
@@ -196,10 +197,7 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     const matches = (item: AncillaryItem): boolean => {
       if (upgrade)
         return item.isCabinUpgradeAncillary && getItemSegmentCode(item) === product.segmentCode;
-      return (
-        item.getType() === getProductType(product) &&
-        (!legCode || !perLeg || isOnLeg(item, legCode))
-      );
+      return item.getType() === getProductType(product) && (!legCode || isOnLeg(item, legCode));
     };
     const index = findLastUnpaidIndex(this.items, matches);
     if (index >= 0) {

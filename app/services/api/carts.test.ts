@@ -68,15 +68,12 @@ async function addToCart(cart: CartPNR, ...selections: Selection[]): Promise<Car
   } of selections) {
     for (const type of extras) {
       const product = toCartProduct(products.find((offer) => offer.type === type)!);
-      next = next.setTravelerAncillaryQuantity(
-        travelerIndex,
-        product,
-        true,
+      next = next.setTravelerAncillaryQuantity(travelerIndex, product, {
         legCode,
         quantity,
-        benefit,
+        reason: benefit,
         withPoints,
-      );
+      });
     }
     const model = getSeatUIModelFromSeatmapUIModel(seat, map);
     if (model) {

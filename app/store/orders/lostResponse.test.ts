@@ -52,7 +52,7 @@ const buyExtra =
         : pnrUIModel.carts.getAllCarts()[0]!.updateType('CHECKIN');
     const offers = await ApiService.getAncillaries('mx', cart.id!, operation, 'es');
     const { ancillary } = offers.getNonBaggageAncillaries()[0]!;
-    const chosen = cart.setTravelerAncillary(0, ancillary, false, '', 1);
+    const chosen = cart.setTravelerAncillary(0, ancillary, { legCode: '', quantity: 1 });
     const save = saveShoppingCart({
       language: 'es',
       storefront: 'mx',

@@ -164,7 +164,7 @@ const chooseExtra = async ({ dispatch }: AppStore, type: string) => {
   const opened = (await dispatch(retrieveManageCart(TRIP))) as CartPNR;
   const offers = await ApiService.getAncillaries('mx', opened.id!, 'MANAGE', 'es');
   const offer = offers.getNonBaggageAncillaries().find(({ ancillary }) => ancillary.type === type)!;
-  const chosen = opened.setTravelerAncillary(0, offer.ancillary, false, '', 1);
+  const chosen = opened.setTravelerAncillary(0, offer.ancillary, { legCode: '', quantity: 1 });
   return (await dispatch(
     saveShoppingCart({ language: 'es', storefront: 'mx', cart: chosen, pnrCode: TRIP.pnrCode }),
   )) as CartPNR;

@@ -103,14 +103,13 @@ export const setPriorityBoarding = (
           .getTravelerArray()
           .reduce(
             (updatedCart, traveler, index) =>
-              updatedCart.setTravelerAncillary(
-                index,
-                ancillary,
-                true,
-                '',
-                isCheck && !includesPriority(traveler, { segmentCode, fareFamily }) ? 1 : 0,
-                segmentCode,
-                true,
+              updatedCart.changeTraveler(index, (changed) =>
+                changed.setAncillaryPRI(
+                  ancillary,
+                  '',
+                  isCheck && !includesPriority(traveler, { segmentCode, fareFamily }) ? 1 : 0,
+                  segmentCode,
+                ),
               ),
             currentCart,
           ),

@@ -126,7 +126,10 @@ test('a hold that was paid on another device no longer charges the flights, and 
   const { setStepCart } = await import('#/flows/stepCart');
   const offers = getState().ancillary.ancillaryCollection.getNonBaggageAncillaries();
   const { ancillary } = offers.find((offer) => offer.ancillary.type === 'CO2')!;
-  const changedCart = getTrip().cart.setTravelerAncillary(0, ancillary, true, '', 1);
+  const changedCart = getTrip().cart.setTravelerAncillary(0, ancillary, {
+    legCode: '',
+    quantity: 1,
+  });
   act(() => dispatch(setStepCart({ flowObject: flow, pnrCode, cart: changedCart })));
   await act(async () => {
     releaseResponse();

@@ -66,7 +66,10 @@ test('a paid surfboard does not change the price of the next suitcase', async ()
   const before = await findNext();
   const { cart, leg, offer } = await open('PAGADO');
   const board = offer.getSpecialBags().find(({ type }) => type === '0GD')!;
-  const withBoard = cart.setTravelerAncillaryQuantity(0, board, true, leg.legCode, 1);
+  const withBoard = cart.setTravelerAncillaryQuantity(0, board, {
+    legCode: leg.legCode,
+    quantity: 1,
+  });
   await checkIn.pay(await checkIn.save(withBoard));
   expect(await findNext()).toEqual(before);
   expect(before).toEqual([3, 1250, 1250]);
@@ -165,7 +168,7 @@ test('a benefit includes a bag of full weight, even if the traveler has selected
   const { legCode } = leg;
   const benefit = { code: 'GOLD', name: 'Oro', bags: 1, remaining: 1, isTierBenefit: true };
   const light = offer.getAlternateWeightBag('0CD')!;
-  const cartWithLightBag = cart.setTravelerAncillaryQuantity(0, light, true, legCode, 1);
+  const cartWithLightBag = cart.setTravelerAncillaryQuantity(0, light, { legCode, quantity: 1 });
   const bags = listBags(cartWithLightBag, 0, leg, offer);
   const redeemed = redeemBenefit(cartWithLightBag, bags, {
     travelerIndex: 0,

@@ -163,13 +163,10 @@ export const selectBags = (
     const shouldSelect = number <= upTo;
     if (!offer || shouldSelect === isSelected) return next;
     const product = isCorporateBag(offer) ? toCorporateBag(offer, legCode) : offer;
-    return next.setTravelerAncillaryQuantity(
-      travelerIndex,
-      product,
-      true,
+    return next.setTravelerAncillaryQuantity(travelerIndex, product, {
       legCode,
-      shouldSelect ? 1 : 0,
-    );
+      quantity: shouldSelect ? 1 : 0,
+    });
   }, cart);
 
 /**
@@ -184,8 +181,8 @@ export const swapWeight = (
 ): CartPNR => {
   if (!selectedOffer) return cart;
   const swapped = cart
-    .setTravelerAncillaryQuantity(travelerIndex, selectedOffer, true, legCode, 0)
-    .setTravelerAncillaryQuantity(travelerIndex, other, true, legCode, 1);
+    .setTravelerAncillaryQuantity(travelerIndex, selectedOffer, { legCode, quantity: 0 })
+    .setTravelerAncillaryQuantity(travelerIndex, other, { legCode, quantity: 1 });
   if (!paysWithPoints) return swapped;
   const forPoints = swapped.updateIsTravelerRedeemingLqPointsForBagCode(
     legCode,
@@ -245,5 +242,8 @@ export const toggleHeavierCarryOn = (
   { travelerIndex, legCode }: TravelerLeg,
 ): CartPNR =>
   offer
-    ? cart.setTravelerAncillaryQuantity(travelerIndex, offer, true, legCode, isSelected ? 0 : 1)
+    ? cart.setTravelerAncillaryQuantity(travelerIndex, offer, {
+        legCode,
+        quantity: isSelected ? 0 : 1,
+      })
     : cart;

@@ -98,14 +98,11 @@ export const redeemBenefit = (
   const cartWithoutLightBag =
     freeBag === next
       ? cart
-      : cart.setTravelerAncillaryQuantity(travelerIndex, next, true, legCode, 0);
-  return cartWithoutLightBag.setTravelerAncillaryQuantity(
-    travelerIndex,
-    freeBag,
-    true,
+      : cart.setTravelerAncillaryQuantity(travelerIndex, next, { legCode, quantity: 0 });
+  return cartWithoutLightBag.setTravelerAncillaryQuantity(travelerIndex, freeBag, {
     legCode,
-    1,
-    benefit.code,
-    false,
-  );
+    quantity: 1,
+    reason: benefit.code,
+    withPoints: false,
+  });
 };

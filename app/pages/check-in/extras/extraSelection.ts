@@ -86,13 +86,10 @@ export const setExtra = (
     .filter(({ isPaid }) => !isPaid)
     .reduce(
       (next, { travelerIndex }) =>
-        next.setTravelerAncillary(
-          travelerIndex,
-          offer.ancillary,
-          leg !== undefined,
-          leg ?? '',
-          shouldAdd ? 1 : 0,
-        ),
+        next.setTravelerAncillary(travelerIndex, offer.ancillary, {
+          legCode: leg ?? '',
+          quantity: shouldAdd ? 1 : 0,
+        }),
       cart,
     );
 };

@@ -320,7 +320,10 @@ test('a user who returns to the first page after a long time in manage booking k
   const offers = (await ApiService.getAncillaries('mx', cart.id!, 'MANAGE', 'es'))
     .getNonBaggageAncillaries()
     .find(({ ancillary }) => ancillary.type === 'CO2')!;
-  const cartWithExtra = cart.setTravelerAncillary(0, offers.ancillary, true, '', 1);
+  const cartWithExtra = cart.setTravelerAncillary(0, offers.ancillary, {
+    legCode: '',
+    quantity: 1,
+  });
   await dispatch(saveStepCart({ ...step, cart: cartWithExtra }));
   const due = getStepCart(getState(), step)!.getAmountDue();
   expect(due).toBeGreaterThan(0);

@@ -44,10 +44,11 @@ test('a cabin upgrade keeps the extras selected before, except those that the ca
     bags
       .slice(0, 4)
       .reduce(
-        (cart, bag) => cart.setTravelerAncillaryQuantity(0, bag, true, step.legCode, 1),
+        (cart, bag) =>
+          cart.setTravelerAncillaryQuantity(0, bag, { legCode: step.legCode, quantity: 1 }),
         opened,
       )
-      .setTravelerAncillary(0, carbon.ancillary, true, '', 1),
+      .setTravelerAncillary(0, carbon.ancillary, { legCode: '', quantity: 1 }),
   );
   const listExtras = (cart: CartPNR) =>
     cart.travelerInfo

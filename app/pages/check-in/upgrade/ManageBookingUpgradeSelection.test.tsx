@@ -43,7 +43,7 @@ const addBaggageItem = async (
   const offers = await ApiService.getAncillaries('mx', cart.id!, 'MANAGE', 'es');
   const extra = find(offers.getBaggageAncillaryOffer()!);
   const { segmentCode: flight } = cart.getUpsellOffers()[0]!;
-  const changed = cart.setTravelerAncillaryQuantity(0, extra, true, flight, 1);
+  const changed = cart.setTravelerAncillaryQuantity(0, extra, { legCode: flight, quantity: 1 });
   await act(() =>
     host.store.dispatch(saveStepCart({ ...createManageBookingTarget(pnrCode), cart: changed })),
   );

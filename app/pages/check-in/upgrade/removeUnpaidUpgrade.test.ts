@@ -42,7 +42,9 @@ test('a bag that the upgrade includes is not charged, and comes back when the up
 
   const offers = await ApiService.getAncillaries('us', cart.id!, 'MANAGE', 'es');
   const secondBag = offers.getBaggageAncillaryOffer()!.getExtraBagsOffer()[1]!;
-  const cartWithBag = await save(cart.setTravelerAncillaryQuantity(0, secondBag, true, legCode, 1));
+  const cartWithBag = await save(
+    cart.setTravelerAncillaryQuantity(0, secondBag, { legCode, quantity: 1 }),
+  );
   const cartWithUpgrade = cartWithBag.addCabinUpgradeForAllPassengers(offer);
   const upgraded = await save(cartWithUpgrade);
   expect(upgraded.getCartTotal()).toBe(2 * offer.currency!.total!);
@@ -67,7 +69,9 @@ test('a bag that the user selects while the removal of an upgrade is being saved
   const releaseResponse = airline.delayResponse(({ method }) => method === 'PUT');
   store.dispatch(removeUnpaidUpgrade({ ...step, cartWithoutUpgrades: cart }));
   const cartWithoutUpgrade = getStepCart(store.getState(), step)!;
-  const saving = save(cartWithoutUpgrade.setTravelerAncillaryQuantity(0, bag, true, legCode, 1));
+  const saving = save(
+    cartWithoutUpgrade.setTravelerAncillaryQuantity(0, bag, { legCode, quantity: 1 }),
+  );
   await airline.waitForResponses();
   releaseResponse();
   await saving;

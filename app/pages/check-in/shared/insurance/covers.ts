@@ -95,13 +95,10 @@ export const applyCoversToCart = (
         const isInCart = traveler.getAncillarySelection(code) > 0;
         if (isInCart === isSelected) return changed;
         return isSelected
-          ? changed.setTravelerAncillary(
-              travelerIndex,
-              withTravelerPrice(offer, traveler),
-              true,
-              '',
-              1,
-            )
+          ? changed.setTravelerAncillary(travelerIndex, withTravelerPrice(offer, traveler), {
+              legCode: '',
+              quantity: 1,
+            })
           : changed.removeTravelerAncillary(code, '', travelerIndex);
       }, next),
     cart,

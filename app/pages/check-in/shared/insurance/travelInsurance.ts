@@ -75,7 +75,10 @@ export const addInsurance = (cart: CartPNR, insurance: InsuranceOffer): CartPNR 
     travelerInsurance.setCurrency(price);
     travelerInsurance.setIsChubbPrice(true);
     travelerInsurance.setValidateStateChubb(stateCode);
-    return next.setTravelerAncillary(travelerIndex, travelerInsurance, true, '', 1);
+    return next.setTravelerAncillary(travelerIndex, travelerInsurance, {
+      legCode: '',
+      quantity: 1,
+    });
   }, cart);
 
 const hasSelectedInsurance = (traveler: BookedTraveler): boolean =>
