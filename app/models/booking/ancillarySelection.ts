@@ -137,7 +137,11 @@ export function deselectAncillary(
   extras: TravelerAncillaries,
   extra: TravelerAncillaryUIModel,
 ): TravelerAncillaries {
-  const { ancillary, legCode } = extra;
+  const { ancillary, legCode, options } = extra;
+  if (options?.length) {
+    const parts = options.map((option) => option.ancillary);
+    return setOptions(extras, ancillary, [], parts, legCode);
+  }
   const bundle = ancillary && findOption(extras, ancillary)?.bundle;
   return bundle
     ? setOption(extras, bundle, ancillary, 0, legCode)

@@ -1,5 +1,6 @@
 import { createRecordClass } from '../base/ComposableImmutable';
 import type { ProductDescription } from '../cart/AncillaryUIModel';
+import { zondaKitTypes } from '../cart/ancillaryTypes';
 import type { AncillaryUIModel } from './BookingAncillary';
 import { type AncillaryMetadata, ancillaryMetadataDefaults } from './ancillaryMetadata';
 import type { BookingCurrencyValue } from './moneyTransformers';
@@ -17,9 +18,7 @@ interface OfferKind {
   cms?: AncillaryContent | null;
 }
 
-const ZONDA_KITS: readonly string[] = ['KEI', 'KEN'];
-
-export const isZondaKit = (type?: string | null): boolean => ZONDA_KITS.includes(type ?? '');
+export const isZondaKit = (type?: string | null): boolean => zondaKitTypes.includes(type ?? '');
 
 export interface AncillaryOfferFields extends AncillaryMetadata {
   type: string | null;

@@ -1,4 +1,6 @@
+import { ancillaryTypes } from '../cart/ancillaryTypes';
 import { type Cover, COVER_CODES, type InsuredTraveler, resolveCovers } from '../rules/covers';
+import { isInsurable } from '../rules/insurable';
 import type { AncillaryOfferCollectionUIModel } from './bookingOffers';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
@@ -42,24 +44,27 @@ export const getInsuredTravelers = (
     return product ? [{ code, product }] : [];
   });
   const isFlexible = hasFlexibleFare(cart);
-  return (cart.getNonInfantTravelersCollection() ?? []).map((traveler) => {
-    return resolveCovers({
-      travelerIndex: traveler.indexId ?? 0,
-      name: traveler.getTravelerName(),
-      hasBags: hasBags(traveler),
-      isFlexible,
-      covers: products.map(({ code, product }): Cover => {
-        const isIncluded = isIncludedInFullKit(traveler, code);
-        return {
-          code,
-          price: (isIncluded ? getTravelerPrice : getAddedPrice)(product, traveler),
-          isPaid: isIncluded,
-          isSelected: !isIncluded && traveler.hasAncillary(product),
-          isShown: true,
-        };
+  const travelers = cart.getTravelersCollection() ?? [];
+  return travelers
+    .filter((traveler) => isInsurable(traveler, ancillaryTypes.QVS))
+    .map((traveler) =>
+      resolveCovers({
+        travelerIndex: traveler.indexId ?? 0,
+        name: traveler.getTravelerName(),
+        hasBags: hasBags(traveler),
+        isFlexible,
+        covers: products.map(({ code, product }): Cover => {
+          const isIncluded = isIncludedInFullKit(traveler, code);
+          return {
+            code,
+            price: (isIncluded ? getTravelerPrice : getAddedPrice)(product, traveler),
+            isPaid: isIncluded,
+            isSelected: !isIncluded && traveler.hasAncillary(product),
+            isShown: true,
+          };
+        }),
       }),
-    });
-  });
+    );
 };
 
 /** Returns the same cart if the selection has not changed. */

@@ -10,6 +10,8 @@ export const ancillaryTypes = keyMirror('QVK', 'DPI', 'MSB', 'QVS', 'SVI', 'DAZA
 
 export const cabinUpgradeAncillaryTypesArray: readonly string[] = ['UPG', 'U87'];
 
+export const zondaKitTypes: readonly string[] = ['KEI', 'KEN'];
+
 export const travelInsuranceAncillaryTypes: readonly string[] = ['QVS', 'SVI'];
 export const travelInsuranceAncillaries = keyMirror('QVS', 'SXC', 'SXP', 'SDE', 'SEP', 'SVI');
 

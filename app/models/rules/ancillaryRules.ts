@@ -1,4 +1,8 @@
-import { carryOnBaggageTypeArray, everyExtraBaggageMap } from '../cart/ancillaryTypes';
+import {
+  carryOnBaggageTypeArray,
+  everyExtraBaggageMap,
+  zondaKitTypes,
+} from '../cart/ancillaryTypes';
 
 export type RemovalReason =
   | 'BAG'
@@ -25,7 +29,8 @@ interface CartContext {
 
 const BAG_COVERS = ['SDE', 'SEP'];
 const CANCELLATION_COVERS = ['SXC', 'SXP'];
-const INSURANCES = ['QVS', 'SVI', ...BAG_COVERS, ...CANCELLATION_COVERS];
+/** Every kit includes insurance. */
+const INSURANCES = ['QVS', 'SVI', ...BAG_COVERS, ...CANCELLATION_COVERS, ...zondaKitTypes];
 
 const RULES: readonly {
   reason: RemovalReason;

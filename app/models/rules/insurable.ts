@@ -14,17 +14,15 @@ interface Person {
 const RESTRICTED_STATES: readonly string[] = ['NY', 'HI'];
 
 /**
- * Infants are never insured. Only group insurance is restricted by state and by age, which counts on
- * the day of purchase.
+ * Infants and travelers above an age are never insured. The age counts on the day of purchase. Only
+ * group insurance is restricted by state.
  */
 export const isInsurable = (
   { paxType, dateOfBirth, stateCode }: Person,
   product: string,
 ): boolean => {
-  if (paxType === 'INFANT') return false;
-  if (product !== ancillaryTypes.SVI) return true;
-  const isTooOld = (getAge(dateOfBirth) ?? 0) > ages.oldestInsured;
-  return !isTooOld && !RESTRICTED_STATES.includes(stateCode ?? '');
+  if (paxType === 'INFANT' || (getAge(dateOfBirth) ?? 0) > ages.oldestInsured) return false;
+  return product !== ancillaryTypes.SVI || !RESTRICTED_STATES.includes(stateCode ?? '');
 };
 
 interface Residence {

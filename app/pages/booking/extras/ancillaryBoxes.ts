@@ -11,6 +11,8 @@ import { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 import { ancillaryTypes, zivAncillaryType } from '#/models/cart/ancillaryTypes';
 import { MARKETS } from '#/models/cart/markets';
 
+import { getTravelersForKit } from './traveler-selection/kits';
+
 type Cart = BookingShoppingCartUIModel;
 
 /** On domestic flights, carry-on and checked bags have a box each. */
@@ -49,6 +51,7 @@ export const arrangeBoxes = (offers: readonly BookingAncillaryOffer[], cart: Car
   const partsOfKit = kit ? cart.getAncillaryOptionsTypesForTraveler(kit, 0) : [];
   const isShown = (offer: BookingAncillaryOffer): boolean => {
     if (offer.isUpgradeAncillary) return canSellSeatUpgrades(cart);
+    if (offer.isZondaKitAncillary) return getTravelersForKit(cart).length > 0;
     const type = getOfferProduct(offer)?.type;
     // The basic insurance is offered when the user continues to the payment.
     if (!type || type === ancillaryTypes.PRI || offer.cms?.type === ancillaryTypes.QVS)

@@ -1,10 +1,8 @@
 import { type ReactNode, useState } from 'react';
 
-import Link from '#/components/controls/link/Link';
 import { FreeAssistance } from '#/components/extras/FreeAssistance';
+import { MoreInformation } from '#/components/extras/MoreInformation';
 import { useTranslations } from '#/components/text';
-import { NavigationService } from '#/config/NavigationService';
-import { ScreenNames } from '#/config/ScreenNames';
 import type { AncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
 
@@ -22,30 +20,6 @@ interface Props {
   onChangeOne: (holder: EligibleTraveler) => unknown;
   children?: ReactNode;
 }
-
-const TYPES_WITH_DETAILS = ['DPM', 'DPI', 'QVK'] as const;
-type TypeWithDetails = (typeof TYPES_WITH_DETAILS)[number];
-
-const MoreInformation = ({ type }: { type: TypeWithDetails }) => {
-  const t = useTranslations();
-  const label = t('NATIVE_ANCILLARIES_MORE_INFORMATION');
-  const title = t(`NATIVE_ANCILLARIES_MORE_INFORMATION_TITLE_${type}`);
-  const open = () =>
-    NavigationService.showModal({
-      screen: ScreenNames.ADDITIONAL_INFO,
-      title: label,
-      passProps: {
-        markdown: true,
-        title,
-        text: t(`NATIVE_ANCILLARIES_MORE_INFORMATION_COPY_${type}`),
-      },
-    });
-  return (
-    <Link accessibilityLabel={`${label}: ${title}`} onPress={open}>
-      {label}
-    </Link>
-  );
-};
 
 export const ExtraCard = ({
   offer,
@@ -69,7 +43,6 @@ export const ExtraCard = ({
   const [staysOpen, setStaysOpen] = useState(false);
   const hasAny = travelers.some(({ isPaid, isSelected }) => isPaid || isSelected);
   const isOpen = staysOpen || hasAny;
-  const typeWithDetails = TYPES_WITH_DETAILS.find((type) => type === ancillary.type);
   const { oldPrice, badge } = getDiscount(price, ancillary.discountValue);
   const shared = { name: ancillary.headline ?? '', price, currencyCode };
 
@@ -91,7 +64,7 @@ export const ExtraCard = ({
     >
       {children}
       <FreeAssistance type={ancillary.type} />
-      {typeWithDetails && <MoreInformation type={typeWithDetails} />}
+      <MoreInformation types={[ancillary.type]} />
       {!isAllPaid &&
         (isOpen ? (
           <EligibleTravelerList

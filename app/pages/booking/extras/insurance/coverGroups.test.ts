@@ -1,7 +1,9 @@
+import { removeObsoleteBookingAncillaries } from '#/models/booking/bookingAncillaryRules';
 import { getInsuredTravelers, applyCoversToCart } from '#/models/booking/insuredTravelers';
 import { getCoverTotal, type InsuredTraveler } from '#/models/rules/covers';
 
 import { setUpBookingTests } from '../bookingTestUtils';
+import { getTravelersForKit } from '../traveler-selection/kits';
 import {
   setCoversForAll,
   type CoverGroup,
@@ -61,4 +63,23 @@ test('a cover that completes a kit shows the amount that it adds to the total', 
   expect(completed.more).toBe(getCoverTotal(insured));
   expect(isInsuranceInCart(completed.cart)).toBe(false);
   expect(getUninsuredTravelers(completed.cart).map(({ indexId }) => indexId)).toEqual([1]);
+});
+
+test('a traveler who is too old for the insurer is offered no cover and no kit, and loses a kit selected before', async () => {
+  const { cart, offers } = await open();
+  const kit = (offers.getAncillaryByType('KEN') ?? offers.getAncillaryByType('KEI'))!.ancillary!;
+  const parts = cart.getTravelerInfoByIndex(0)!.getAncillaryOptions(kit)!;
+  const products = parts.map(({ ancillary }) => ancillary);
+  const withKits = await save(
+    cart.setOptionTravelerAncillaryToMultipleTravelers(kit, { 0: products, 1: products }, {}),
+  );
+  const [ana, ...others] = withKits.cart.getTravelersCollection()!;
+  const older = withKits.cart.setTravelers([ana!.change({ dateOfBirth: '1930-01-01' }), ...others]);
+  const { cart: allowed, changes } = removeObsoleteBookingAncillaries(older, offers);
+  expect(changes).toEqual(['INSURANCE']);
+  expect(getTravelersForKit(allowed).map(({ indexId }) => indexId)).toEqual([1]);
+  expect(getInsuredTravelers(allowed, offers).map(({ travelerIndex }) => travelerIndex)).toEqual([
+    1,
+  ]);
+  expect((await save(allowed)).more).toBe(-withKits.more / 2);
 });

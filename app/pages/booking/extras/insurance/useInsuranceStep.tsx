@@ -8,7 +8,10 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { getTravelersForGroupInsurance } from '#/models/booking/insuredTravelers';
+import {
+  getInsuredTravelers,
+  getTravelersForGroupInsurance,
+} from '#/models/booking/insuredTravelers';
 import { Navigation } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
@@ -40,7 +43,7 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
       ? hasInsurance || getTravelersForGroupInsurance(cart, sale.offer.ancillary!).length > 0
       : // With a fare lock, no covers are sold. The notice still lets the user remove covers that
         // were selected before.
-        sale && !cart.isFareLockOfferSelected;
+        sale && getInsuredTravelers(cart, offers).length > 0 && !cart.isFareLockOfferSelected;
   const hasDeclined = isOffered && isAnswered && !hasInsurance;
   const cost = getInsuranceCost(cart, product);
   const price = cost > 0 ? `: ${MessageFormat.formatPrice(cost, cart.getCurrencyCode())}` : '';

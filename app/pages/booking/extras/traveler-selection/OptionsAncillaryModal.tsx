@@ -1,9 +1,11 @@
 import { useSelector } from 'react-redux';
 
 import { CheckboxRow } from '#/components/extras/CheckboxRow';
+import { FreeAssistance } from '#/components/extras/FreeAssistance';
+import { MoreInformation } from '#/components/extras/MoreInformation';
 import Card from '#/components/layout/card/Card';
 import { useBookingCart } from '#/components/step';
-import { useTranslations } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { sumAmounts } from '#/models/base/money';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { RootState } from '#/store/asyncActions';
@@ -30,6 +32,7 @@ const OptionsAncillaryModal = ({ ancillaryItem, cart, product }: ExtraSelectionP
   const { trackChange } = useExtraTracking(ancillaryItem);
   const kits = getTravelerKits(cart, product, texts);
   const options = kits.flatMap((kit) => kit.options);
+  const types = [...new Set(options.map((option) => option.product.type))];
   const keys = options.map(({ key }) => key);
   const checkedKeys = useCheckedKeys(
     options.filter(({ isInCart }) => isInCart).map(({ key }) => key),
@@ -69,7 +72,18 @@ const OptionsAncillaryModal = ({ ancillaryItem, cart, product }: ExtraSelectionP
       extra={cms}
       title={cms?.headline}
       text={cms?.description}
-      notes={<BoxPrice offer={ancillaryItem} cart={cart} />}
+      notes={
+        <>
+          {types.map((type) => (
+            <FreeAssistance key={type} type={type} />
+          ))}
+          <MoreInformation types={types} />
+          {kits.length < cart.getNumberOfNonInfantTravelers() && (
+            <Text>{t('NATIVE_BOOKING_KIT_AGES')}</Text>
+          )}
+          <BoxPrice offer={ancillaryItem} cart={cart} />
+        </>
+      }
       pages={[
         <>
           {kits.length > 1 && (

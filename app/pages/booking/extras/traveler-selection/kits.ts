@@ -2,7 +2,9 @@ import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { isSelected, type AncillaryProduct } from '#/models/booking/ancillarySelection';
+import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import { calculateKitPrice } from '#/models/rules/calculateKitPrice';
+import { isInsurable } from '#/models/rules/insurable';
 import type { BookingExtraTexts } from '#/reducers/bookingAncillaries';
 
 interface KitOption {
@@ -18,12 +20,18 @@ export interface TravelerKit {
   options: readonly KitOption[];
 }
 
+/** Leaves out travelers who cannot be insured, because every kit includes insurance. */
+export const getTravelersForKit = (cart: BookingShoppingCartUIModel): BookingTravelerUIModel[] =>
+  (cart.getTravelersCollection() ?? []).filter((traveler) =>
+    isInsurable(traveler, ancillaryTypes.QVS),
+  );
+
 export const getTravelerKits = (
   cart: BookingShoppingCartUIModel,
   product: AncillaryUIModel,
   texts?: BookingExtraTexts,
 ): TravelerKit[] =>
-  (cart.getNonInfantTravelersCollection() ?? []).map((traveler) => ({
+  getTravelersForKit(cart).map((traveler) => ({
     traveler,
     options: (traveler.getAncillaryOptions(product) ?? []).map((option) => {
       const { type, currency } = option.ancillary;
