@@ -3,7 +3,7 @@ import type { ApiRequest } from '../server/apiRequest';
 import type { Endpoint } from '../server/endpoints';
 import { isBasic } from '../sales/fares';
 import { formsOfPayment } from '../sales/formsOfPayment';
-import { parseStoreCode } from '../sales/money';
+import { getCurrency, parseStoreCode } from '../sales/money';
 import { offerRecords } from '../sales/offers';
 import { canAddBridgePass, getFlownSegmentCodes } from '../network/bridge';
 import { seatMapRecord } from '../seats/seatMap';
@@ -18,7 +18,7 @@ import { getFlightsSellingPriority } from './includedAncillaries';
 import { purchaseBooking } from './purchaseBooking';
 import { saveBookingCart } from './saveBookingCart';
 import { detailedFares } from './search';
-import { FARE_RULES } from '../content/fareRules';
+import { getFareRules } from '../content/fareRules';
 import { toLanguage } from '../content/language';
 
 const getCart = ({ query }: ApiRequest, { bookings }: AirlineState) =>
@@ -108,7 +108,9 @@ const ENDPOINT_DEFINITIONS: EndpointDefinition[] = [
     ({ query }) =>
       json({
         _meta: { class: 'FareRules' },
-        fareRules: FARE_RULES[toLanguage(query.get('language'))],
+        fareRules: getFareRules(getCurrency(query.get('storeCode')))[
+          toLanguage(query.get('language'))
+        ],
       }),
   ],
   [

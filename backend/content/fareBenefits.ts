@@ -1,5 +1,4 @@
 import { servesMeals } from '../network/market';
-import { CHANGE_FEE_TEXTS } from '../sales/changeFees';
 import { type FareType, isBasic, isFareType, isFlexible } from '../sales/fares';
 import type { ApiRequest } from '../server/apiRequest';
 import { type Language, type LocalizedText, t } from './language';
@@ -79,30 +78,11 @@ const FOR_A_PRICE = t(
  * The app looks for this name: on trips from the USA to Mexico, it adds that the first change is
  * free.
  */
-const createChangeBenefit = (fee: string): Benefit => [
+const CHANGES: Benefit = [
   'change',
   t('Cambios permitidos', 'Changes allowed'),
-  t(
-    `Con un cargo de ${fee} por persona, o sin cargo con Flex.`,
-    `For ${fee} per person; no fee with Flex.`,
-  ),
+  t('Con un cargo, o sin cargo con Flex.', 'For a fee; no fee with Flex.'),
 ];
-const createFlexBenefit = (fee: string): Benefit => [
-  'change',
-  t('Cambios ilimitados sin cargo', 'Unlimited changes without a fee'),
-  t(
-    `Solo pagas la diferencia de tarifa. Sin Flex, un cambio puede costar ${fee} por persona.`,
-    `You only pay the fare difference. Without Flex, a change can cost ${fee} per person.`,
-  ),
-];
-const CHANGES = createChangeBenefit(CHANGE_FEE_TEXTS.domestic);
-const FLEX_CHANGES = createFlexBenefit(CHANGE_FEE_TEXTS.domestic);
-const CHANGES_ABROAD = createChangeBenefit(CHANGE_FEE_TEXTS.international);
-const FLEX_CHANGES_ABROAD = createFlexBenefit(CHANGE_FEE_TEXTS.international);
-const BENEFITS_ABROAD = new Map([
-  [CHANGES, CHANGES_ABROAD],
-  [FLEX_CHANGES, FLEX_CHANGES_ABROAD],
-]);
 /**
  * Whether the first change is free depends on the origin of the trip, which this endpoint does not
  * know.
@@ -236,7 +216,14 @@ const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: LocalizedText; lin
   free: {
     title: t('Flexibilidad total', 'Full flexibility'),
     lines: [
-      FLEX_CHANGES,
+      [
+        'change',
+        t('Cambios ilimitados sin cargo', 'Unlimited changes without a fee'),
+        t(
+          'Las veces que quieras antes de salir. Solo pagas la diferencia de tarifa.',
+          'As often as you like before you leave. You only pay the fare difference.',
+        ),
+      ],
       [
         'refund',
         t('Reembolso', 'Refund'),
@@ -246,18 +233,12 @@ const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: LocalizedText; lin
   },
 };
 
-const applyChangeFee = (benefits: Benefit[], market: string): Benefit[] =>
-  market === 'DOMESTIC'
-    ? benefits
-    : benefits.map((benefit) => BENEFITS_ABROAD.get(benefit) ?? benefit);
-
 const applyMarketBenefits = (family: Family, market: string): Family => {
-  const benefits = applyChangeFee(family.benefits, market);
-  if (!servesMeals(market)) return { ...family, benefits };
-  const hasMeal = !benefits.includes(MEAL);
+  if (!servesMeals(market)) return family;
+  const hasMeal = !family.benefits.includes(MEAL);
   return {
     ...family,
-    benefits: [...benefits, ...(hasMeal ? [MEAL] : [])],
+    benefits: [...family.benefits, ...(hasMeal ? [MEAL] : [])],
     missing: family.missing.filter(([icon]) => icon !== MEAL[0]),
   };
 };
@@ -266,7 +247,7 @@ export function fareBenefits(language: Language, { query, origin }: ApiRequest) 
   const market = query.get('market') ?? 'DOMESTIC';
   const rules = (kind: keyof typeof CHANGE_RULES) => ({
     title: CHANGE_RULES[kind].title[language],
-    benefits: applyChangeFee(CHANGE_RULES[kind].lines, market).map((line) =>
+    benefits: CHANGE_RULES[kind].lines.map((line) =>
       benefitItem(line, kind !== 'none', language, origin),
     ),
   });
@@ -358,14 +339,10 @@ function getAddedBenefits(selected: FareType, next: FareType, market: string): B
   // The carry-on bag of the Basic fare is not listed among its benefits.
   const selectedBenefits = [...getBenefits(selected), ...(isBasic(selected) ? [CARRY_ON] : [])];
   return [
-    ...(isFlexible(next) && !isFlexible(selected)
-      ? applyChangeFee(CHANGE_RULES.free.lines, market)
-      : []),
+    ...(isFlexible(next) && !isFlexible(selected) ? CHANGE_RULES.free.lines : []),
     ...getBenefits(next)
       .filter((benefit) => !selectedBenefits.includes(benefit))
-      .map((benefit) =>
-        benefit === CHANGES_ABROAD && market === 'TRANSBORDER' ? SOME_CHANGES : benefit,
-      )
+      .map((benefit) => (benefit === CHANGES && market === 'TRANSBORDER' ? SOME_CHANGES : benefit))
       .map((benefit) => {
         const tierNote = TIER_NOTES.get(benefit);
         return tierNote ? withDescription(benefit, tierNote) : benefit;

@@ -6,7 +6,8 @@ import {
   createTravelersFromCode,
 } from '../booking/bookingCart';
 import { canConnect } from '../booking/selectedLegs';
-import { FARE_RULES } from '../content/fareRules';
+import { getFareRules } from '../content/fareRules';
+import { getCurrency } from '../sales/money';
 import { formatDay } from '../content/language';
 import { toText } from '../jsonRecords';
 import { getCityName } from '../network/airports';
@@ -132,7 +133,7 @@ function flightChoice(context: PageContext, { before, leg, onSale }: Choice): Ap
 
 /** According to the terms of sale, these rules are shown before the payment. */
 const fareRules = (context: PageContext): string =>
-  `<section><details><summary>${localize(context, 'Reglas de tu tarifa', 'Rules of your fare')}</summary><p>${FARE_RULES[context.language].replaceAll('<br>', '</p><p>')}</p></details></section>`;
+  `<section><details><summary>${localize(context, 'Reglas de tu tarifa', 'Rules of your fare')}</summary><p>${getFareRules(getCurrency(context.store))[context.language].replaceAll('<br>', '</p><p>')}</p></details></section>`;
 
 const getPaxTypeSuffix = (context: PageContext, paxType: PaxType): string =>
   paxType === 'ADULT'
