@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { LiveRegion, Text } from '#/components/text';
+import { useValueAfterPress } from '#/platform/touch';
 
 interface Props {
   id?: string;
@@ -10,16 +11,19 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-export const FieldErrorText = ({ id, name, text, style }: Props) => (
-  <LiveRegion message={text && name ? `${name}: ${text}` : text} style={style}>
-    {text !== '' && name && <Text style={styles.visuallyHidden}>{`${name}: `}</Text>}
-    {text !== '' && (
-      <Text id={id} variant="caption" tone="error">
-        {text}
-      </Text>
-    )}
-  </LiveRegion>
-);
+export const FieldErrorText = ({ id, name, text: latestText, style }: Props) => {
+  const text = useValueAfterPress(latestText);
+  return (
+    <LiveRegion message={text && name ? `${name}: ${text}` : text} style={style}>
+      {text !== '' && name && <Text style={styles.visuallyHidden}>{`${name}: `}</Text>}
+      {text !== '' && (
+        <Text id={id} variant="caption" tone="error">
+          {text}
+        </Text>
+      )}
+    </LiveRegion>
+  );
+};
 
 const styles = StyleSheet.create({
   visuallyHidden: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },

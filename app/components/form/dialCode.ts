@@ -1,3 +1,4 @@
+import { DeviceUtils } from '#/config/DeviceUtils';
 import TranslateManager from '#/config/TranslateManager';
 import {
   type CountryInfo,
@@ -6,6 +7,7 @@ import {
   getCountryAliases,
 } from '#/models/forms/countries';
 import { getDigits } from '#/models/forms/getDigits';
+import { findRegionalStorefront } from '#/store/storefronts';
 import { openPicker } from './openPicker';
 
 interface ShownCountry {
@@ -15,13 +17,23 @@ interface ShownCountry {
   countryContent: readonly CountryInfo[];
 }
 
+/** The next number is probably from the country that the user has selected for the last one. */
+let lastSelectedCountry: string | undefined;
+
+/** Returns the device's country if it belongs to the market, which can have many countries. */
+const getLikelyCountry = (storefront: string): string => {
+  const [, country = ''] = /-(\w\w)$/.exec(DeviceUtils.getDeviceLocale().toUpperCase()) ?? [];
+  return findRegionalStorefront(country) === storefront ? country : storefront;
+};
+
 export const findShownCountry = ({
   isoCode,
   storefront,
   startsEmpty,
   countryContent,
 }: ShownCountry): string | null => {
-  const countryCode = isoCode || (startsEmpty ? '' : storefront);
+  const countryCode =
+    isoCode || (startsEmpty ? '' : (lastSelectedCountry ?? getLikelyCountry(storefront)));
   return countryCode
     ? (countryContent[getCountryCodeIndex(countryCode, countryContent)]?.value ?? null)
     : null;
@@ -47,7 +59,8 @@ export const openDialCodePicker = (
       showSearch: true,
     },
     (value) => {
-      if (value !== selected) onPick(String(value));
+      lastSelectedCountry = String(value);
+      if (value !== selected) onPick(lastSelectedCountry);
     },
   );
 

@@ -3,3 +3,4 @@
  */
 export { PressArea } from './PressArea';
 export type { PressAreaProps } from './PressAreaProps';
+export { useValueAfterPress } from './useValueAfterPress';
