@@ -64,3 +64,27 @@ test.each([
     passportResidence: expected,
   });
 });
+
+test('members get what they saved on the device before they joined, where their profile has nothing', async () => {
+  const { kx } = makeState();
+  const passengerDetail = {
+    firstName: 'Juan',
+    email: 'old@example.com',
+    passportNumber: 'G1',
+    passportNationality: 'GB',
+  };
+  const { store } = await renderPage(
+    Form,
+    { form: 'info', initialValues: { requiredTravelDocument: true } },
+    makeState({
+      member: { passengerData: { ...traveler, displayName: 'Juan', email: 'new@example.com' } },
+      kx: { ...kx, storedForm: { ...kx.storedForm, passengerDetail } },
+    }),
+  );
+  selectPerson('Juan');
+  expect(store.getState().form.info!.values).toMatchObject({
+    email: 'new@example.com',
+    passportNumber: 'G1',
+    passportNationality: 'GB',
+  });
+});

@@ -8,8 +8,10 @@ import { useTranslations } from '#/components/text';
 import { PASSENGER_DETAILS_FORM_ID } from '#/models/booking/formIds';
 import { isDirty } from '#/models/forms/formRecord';
 import type { FormValues } from '#/models/forms/valuePath';
+import { canBeSamePerson } from '#/models/person/canBeSamePerson';
 import { getProfilePassengers } from '#/models/person/findProfilePassenger';
 import { isShareable, GROUP_KEY_FIELDS, getFieldGroup } from '#/models/person/fieldGroups';
+import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
@@ -27,6 +29,17 @@ import { usePassenger } from './PassengerContext';
  * checked.
  */
 const hasValue = (value: unknown): boolean => value !== false && !isEmpty(value);
+
+/** Adds the values of fields whose whole group is empty. */
+const addMissingGroups = (values: FormValues, others: FormValues): FormValues => {
+  const filledGroups = Object.keys(values)
+    .filter((name) => hasValue(values[name]))
+    .map(getFieldGroup);
+  const missing = Object.entries(others).filter(
+    ([name]) => !filledGroups.includes(getFieldGroup(name)),
+  );
+  return { ...values, ...Object.fromEntries(missing) };
+};
 
 /**
  * Returns the details that the guest has entered last in the settings, even if they were not saved.
@@ -68,6 +81,13 @@ export const SavedDataButton = () => {
       setNotes({ formerPassportNumber: asText(savedValues.passportNumber) });
     filledValues.current = { ...filledValues.current, ...savedValues };
   };
+  /** Members may have saved details on this device before they joined. */
+  const getSavedValues = (person: UserProfilePassengerUIModel) => {
+    const values = toTravelerValues(person, { member, country });
+    return person === member?.passengerData && canBeSamePerson(person, guestDetails)
+      ? addMissingGroups(values, toGuestValues(guestDetails, getValues()))
+      : values;
+  };
   const options = getProfilePassengers(member).map((person) => ({
     person,
     name: person.displayName || person.getFullName(),
@@ -98,7 +118,7 @@ export const SavedDataButton = () => {
           items={options}
           onSelect={({ person }) =>
             fill(
-              pickShareableValues(traveler, person, toTravelerValues(person, { member, country })),
+              pickShareableValues(traveler, person, getSavedValues(person)),
               isResidenceGuessed(person) ? 'passportResidence' : undefined,
             )
           }
