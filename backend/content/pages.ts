@@ -127,8 +127,8 @@ const REWARDS = t(
 - You can leave at any time: call us. Your points are then lost.`,
 );
 const CASH = t(
-  `Una reservación nueva en pesos la puedes pagar en una tienda. Tienes **24 horas** con tu número de referencia, o hasta una hora antes de tu vuelo si sale antes. La tienda cobra $${CASH_FEE_IN_PESOS} MXN, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia a nombre de quien pagó.`,
-  `You can pay for a new booking in Mexican pesos at a store. You have **24 hours** with your reference number, or until an hour before your flight if it leaves sooner. The store charges $${CASH_FEE_IN_PESOS} MXN, which the total already shows. If you don't pay in time the booking is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
+  `Una reservación nueva en pesos la puedes pagar en una tienda en México. Tienes **24 horas** con tu número de referencia, o hasta una hora antes de tu vuelo si sale antes. La tienda cobra $${CASH_FEE_IN_PESOS} MXN, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia a nombre de quien pagó.`,
+  `You can pay for a new booking in Mexican pesos at a store in Mexico. You have **24 hours** with your reference number, or until an hour before your flight if it leaves sooner. The store charges $${CASH_FEE_IN_PESOS} MXN, which the total already shows. If you don't pay in time the booking is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
 );
 const INSURANCE = t(
   `El seguro es válido desde que sales de casa hasta que regresas, y hasta 90 días. Cubre lo que elegiste al comprarlo, hasta los montos que viste: atención médica, equipaje, demoras de más de 4 horas o la cancelación de tu viaje. No cubre enfermedades que ya tenías ni deportes de riesgo. Es para personas de ${ages.childAge} a ${ages.oldestInsured} años. Para cancelarlo sin costo, llámanos antes de tu vuelo.`,
@@ -226,6 +226,13 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
     t(
       'No se hizo ningún cargo. Inténtalo de nuevo o usa otra tarjeta.',
       'Nothing was charged. Try again or use another card.',
+    ),
+  ],
+  [
+    t('¿Puedo pagar en efectivo?', 'Can I pay in cash?'),
+    t(
+      'Sí, si reservas en pesos mexicanos: elige **Efectivo** al pagar, y paga en una tienda en México. En otra moneda, llámanos antes de reservar y te decimos cómo puedes pagar sin tarjeta.',
+      "Yes, if you book in Mexican pesos: choose **Cash** when you pay, and pay at a store in Mexico. In another currency, call us before you book, and we'll tell you how you can pay without a card.",
     ),
   ],
   [

@@ -135,14 +135,14 @@ Platinum and Titanium members can also call us for a free upgrade, from three da
   article(
     'pago-en-efectivo cash-payment',
     ['Pago en efectivo', 'Paying in cash'],
-    `Una reservación nueva en pesos la puedes pagar en una tienda.
+    `Una reservación nueva en pesos la puedes pagar en una tienda en México. En otra moneda, llámanos antes de reservar y te decimos cómo puedes pagar sin tarjeta.
 
 1. Elige **Efectivo** al pagar en la app. Te damos un número de referencia.
 2. Tienes **24 horas** para pagar en cualquier ${CASH_SHOPS.join(' o ')}, o hasta una hora antes de tu vuelo si sale antes. Lleva la referencia en tu teléfono.
 3. Tu boleto llega a tu correo en cuanto la tienda registra el pago.
 
 Si tu vuelo sale en menos de dos horas, paga con tarjeta. La tienda cobra **${CASH_FEE_IN_PESOS} pesos**, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia, a nombre de quien pagó.`,
-    `You can pay for a new booking in Mexican pesos at a store.
+    `You can pay for a new booking in Mexican pesos at a store in Mexico. In another currency, call us before you book, and we'll tell you how you can pay without a card.
 
 1. Choose **Cash** when you pay in the app. You get a reference number.
 2. You have **24 hours** to pay at any ${CASH_SHOPS.join(' or ')}, or until an hour before your flight if it leaves sooner. Bring the reference on your phone.

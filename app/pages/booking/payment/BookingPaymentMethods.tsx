@@ -8,6 +8,7 @@ import { useLoad } from '#/components/page/useLoad';
 import type { PaymentFormState } from '#/components/payment/usePayment';
 import type { GetFavoriteButtonProps } from '#/components/payment/useFavoriteCard';
 import { useTranslations } from '#/components/text';
+import { useCallAirlineAction } from '#/components/trip/useCallAirlineAction';
 import { colors } from '#/config/theme';
 import type { MoneyAndPoints } from '#/models/base/money';
 
@@ -59,13 +60,14 @@ export const BookingPaymentMethods = ({
   total,
 }: Props) => {
   const t = useTranslations();
+  const callAction = useCallAirlineAction();
   const { payable, failureCount } = payment;
   const paymentOptions = useLoad(payable.id, (dispatch) => dispatch(payable.getPaymentOptions()));
   return (
     <AsyncContent load={paymentOptions} skeleton={<Skeleton height={160} borderRadius={16} />}>
       {() => (
         <>
-          {choice.isCashUnavailableForFareLock && (
+          {choice.isCashOffered && !choice.canPayCash && (
             <Notice>{t('NATIVE_BOOKING_PAYMENT_HELD_CASH')}</Notice>
           )}
           {choice.canPayCash && (
@@ -77,6 +79,9 @@ export const BookingPaymentMethods = ({
             <>
               <CardPager {...{ choice, failureCount, getFavoriteButtonProps }} />
               <Financing choice={choice} total={total} />
+              {choice.cards.length === 0 && !choice.isCashOffered && (
+                <Notice action={callAction}>{t('NATIVE_BOOKING_PAYMENT_WITHOUT_CARD')}</Notice>
+              )}
             </>
           )}
         </>

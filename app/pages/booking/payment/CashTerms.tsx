@@ -10,7 +10,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { getCashFormOfPayment } from '#/models/booking/financing';
 import type { RootState } from '#/store/asyncActions';
-import { getSiteMarket } from '#/store/sessionSelectors';
+import { getSiteMarket, getStorefrontData } from '#/store/sessionSelectors';
 
 import type { PaymentSelection } from './usePaymentSelection';
 
@@ -19,6 +19,7 @@ export const CashTerms = ({ choice }: { choice: PaymentSelection }) => {
   const shops = useSelector(
     ({ booking }: RootState) => getCashFormOfPayment(booking.paymentMethods)?.establishments,
   );
+  const country = useSelector(getStorefrontData)?.name ?? '';
   const storeTranslation = useSelector(getSiteMarket);
   const openTerms = () =>
     NavigationService.showModal({
@@ -33,7 +34,9 @@ export const CashTerms = ({ choice }: { choice: PaymentSelection }) => {
     });
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
-      <Text>{t('NATIVE_BOOKING_PAYMENT_CASH_HOW', { shops: shops?.join(', ') ?? '' })}</Text>
+      <Text>
+        {t('NATIVE_BOOKING_PAYMENT_CASH_HOW', { country, shops: shops?.join(', ') ?? '' })}
+      </Text>
       <AgreementCheckbox
         text={t('NATIVE_BOOKING_PAYMENT_CASH_ACCEPT')}
         isAccepted={choice.acceptsTerms}

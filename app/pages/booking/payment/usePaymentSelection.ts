@@ -84,7 +84,8 @@ export const usePaymentSelection = () => {
   const hasPlan = !isFareLocked && plan.cardType === cardType;
   const { bank = firstBank, installments = SINGLE_PAYMENT } = hasPlan ? plan : {};
   const cash = getCashFormOfPayment(paymentMethods);
-  const canPayCash = !isFareLocked && cash !== undefined;
+  const isCashOffered = cash !== undefined;
+  const canPayCash = !isFareLocked && isCashOffered;
   const isCash = wantsCash && canPayCash;
   const getSecurityCode = (savedCard: SavedCard) =>
     codes.get(savedCard) ?? getEnteredCode(savedCard);
@@ -102,8 +103,9 @@ export const usePaymentSelection = () => {
     cards,
     cardIndex,
     isFareLocked,
+    isCashOffered,
+    /** False for a fare lock, even if cash is offered. */
     canPayCash,
-    isCashUnavailableForFareLock: isFareLocked && cash !== undefined,
     bank,
     installments,
     isCash,
