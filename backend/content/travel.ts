@@ -66,8 +66,8 @@ const REQUIREMENTS: Record<string, { list: LocalizedText; content: LocalizedText
 };
 
 const MINORS_PERMIT: LocalizedText = {
-  es: 'Permiso firmado para menores de México que salen sin sus padres',
-  en: 'Signed permit for minors from Mexico who leave it without their parents',
+  es: 'Permiso firmado para menores de México que salen sin ninguno de sus padres',
+  en: 'Signed permit for minors from Mexico who leave it without either parent',
 };
 
 /** The app has a general text for countries that are not listed here. */
