@@ -10,13 +10,14 @@ const MIN_DAYS_BEFORE_FLIGHT = 7;
 
 /**
  * Every new ticket can be canceled for free for a day, if its first flight is not soon. Returns the
- * end of that time, or undefined if it is over.
+ * end of that time, or undefined if it is over. It begins with the payment, whose time is unknown
+ * for cash.
  */
 export const getFreeCancellationEnd = (pnr: PNRUIModel): Dayjs | undefined => {
-  const { creationDate, reservationStatus, legs } = pnr;
+  const { creationDate, reservationStatus, cashPayment, legs } = pnr;
   const [firstLeg] = legs.getAllLegs();
   const departure = firstLeg && getDepartureMoment(firstLeg);
-  if (!creationDate || !departure || !isPaidPNR(reservationStatus)) return undefined;
+  if (!creationDate || !departure || !isPaidPNR(reservationStatus) || cashPayment) return undefined;
   const end = creationDate.add(HOURS_AFTER_PURCHASE, 'hour');
   const isSoon = departure.isBefore(creationDate.add(MIN_DAYS_BEFORE_FLIGHT, 'day'));
   return isSoon || end.isBefore(getNow()) ? undefined : end;
