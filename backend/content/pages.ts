@@ -243,6 +243,13 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
     ),
   ],
   [
+    t('¿Puedo agregar una maleta después?', 'Can I add a bag later?'),
+    t(
+      'Sí: en **Mis viajes**, al hacer check-in o en el mostrador.',
+      'Yes: in **My trips**, when you check in, or at the counter.',
+    ),
+  ],
+  [
     t('¿Puedo llevar a mi mascota?', 'Can I bring my pet?'),
     t(
       'Sí, en cabina, hasta 9 kg con transportadora y en vuelos de hasta 6 horas. Llámanos para reservar su lugar.',
