@@ -68,7 +68,7 @@ export function pointsNote(context: PageContext): string {
   if (!isPointsPaymentRequested(context)) return '';
   const member = findSignedInMember(context);
   const note = member
-    ? `${localize(context, 'Tienes', 'You have')} ${pointsText(context, member.balance)}. ${cardLink(context)}`
+    ? `${localize(context, 'Pagas todo con puntos. Tienes', 'You pay for everything with points. You have')} ${pointsText(context, member.balance)}. ${cardLink(context)}`
     : localize(
         context,
         'Para pagar con puntos, inicia sesión en la app. Aquí pagas con tarjeta.',
