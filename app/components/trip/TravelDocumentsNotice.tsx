@@ -1,6 +1,6 @@
 import { Notice } from '#/components/page/Notice';
 import { useTranslations } from '#/components/text';
-import { openUrl } from '#/platform/open-url';
+import { goToWebview } from '#/config/goToWebview';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import { useConfig } from '#/store/storeHooks';
 
@@ -9,13 +9,9 @@ export const TravelDocumentsNotice = () => {
   const t = useTranslations();
   const { language, storefront } = useConfig();
   const url = UrlsManager.getInstance().resolveTravelDocumentsUrl(language, storefront) ?? '';
+  const title = t('NATIVE_MIGRATION_DOCS_COUNTRY_TITLE_DEFAULT');
   return (
-    <Notice
-      action={{
-        label: t('NATIVE_MIGRATION_DOCS_COUNTRY_TITLE_DEFAULT'),
-        onPress: () => openUrl(url),
-      }}
-    >
+    <Notice action={{ label: title, onPress: () => goToWebview(url, title) }}>
       {t('NATIVE_TRAVEL_DOCUMENTS_NEEDED')}
     </Notice>
   );
