@@ -39,6 +39,7 @@ export const useEmailForm = (guestAddress?: string | null) => {
 export type EmailForm = ReturnType<typeof useEmailForm>;
 
 interface Props {
+  title?: string;
   send: (address: string) => Promise<boolean>;
   /**
    * Shown instead of the button once the email is sent. Leave it out if the page shows the result
@@ -59,7 +60,7 @@ const SECONDARY_BUTTON = { type: 'outline', color: 'QV_LIGHT_BLUE' } as const;
 /**
  * Starts with the member's address. The button is disabled while the address is the one used last.
  */
-export const SendByEmail = ({ send, sentText, sentMessage, ...props }: Props) => {
+export const SendByEmail = ({ title, send, sentText, sentMessage, ...props }: Props) => {
   const t = useTranslations();
   const localForm = useEmailForm(props.address);
   const { address, sentTo, setEmailState } = props.emailForm ?? localForm;
@@ -76,7 +77,7 @@ export const SendByEmail = ({ send, sentText, sentMessage, ...props }: Props) =>
   return (
     <View style={styles.column}>
       <Text variant="strong" level={2}>
-        {t('NATIVE_BOARDING_PASS_CAN_SENDEMAIL')}
+        {title ?? t('NATIVE_BOARDING_PASS_CAN_SENDEMAIL')}
       </Text>
       <UIInputText
         label={t('NATIVE_ADD_CARD_EMAIL_LABEL')}

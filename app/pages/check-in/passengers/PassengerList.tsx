@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import Card from '#/components/layout/card/Card';
 import { Notice } from '#/components/page/Notice';
 import { useTranslations } from '#/components/text';
+import { DocumentCorrectionText } from '#/components/trip/DocumentCorrectionText';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { showPasses } from '#/flows/actions/legActions';
@@ -68,6 +69,7 @@ export const PassengerList = (props: Props) => {
           ))}
         </View>
       </Card>
+      <DocumentCorrectionText {...{ leg, travelers }} />
       {pnr.osiStaffPs2Sa2 && travelers.some(({ checkinStatus }) => !checkinStatus) && (
         <Notice>{t('NATIVE_CKI_APP_MANDATORY_CKI_TWOPAXS_EMPLOYEE_BENEFIT')}</Notice>
       )}

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useState } from 'react';
+import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
@@ -14,7 +14,12 @@ import { type AppDispatch, isFailure } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-const EmailFormContext = createContext<EmailForm | undefined>(undefined);
+interface EmailContent {
+  emailForm?: EmailForm;
+  title?: string;
+}
+
+const EmailContentContext = createContext<EmailContent>({});
 
 const VISIBLE_MS = 3000;
 
@@ -40,9 +45,11 @@ export const EmailFormProvider = ({
   // The email contains the passes of all checked-in travelers, not only the visible one.
   const checkedIn = travelers.filter(({ checkinStatus }) => checkinStatus);
   const names = getFormTravelers(checkedIn).map(({ firstName }) => firstName);
+  const title = names.length > 1 ? t('NATIVE_BOARDING_PASS_CAN_SEND_ALL') : undefined;
+  const content = useMemo(() => ({ emailForm, title }), [emailForm, title]);
   return (
     <View style={styles.frame}>
-      <EmailFormContext value={emailForm}>{children}</EmailFormContext>
+      <EmailContentContext value={content}>{children}</EmailContentContext>
       {emailForm.sentTo !== dismissedAddress && (
         <AlertNotification
           key={emailForm.sentTo}
@@ -88,7 +95,7 @@ export const SendPasses = ({ pnrCode, legCode, leg }: Props) => {
     }
     return true;
   };
-  return <SendByEmail emailForm={useContext(EmailFormContext)} send={send} />;
+  return <SendByEmail {...useContext(EmailContentContext)} send={send} />;
 };
 
 const styles = StyleSheet.create({

@@ -11,6 +11,7 @@ import { softShadow } from '#/components/layout/card/softShadow';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import Pager, { NEIGHBOR_GAP, type PagerHandle } from '#/components/layout/pager';
 import { NameAndDetail, Text, tones, useTranslations, variants } from '#/components/text';
+import { DocumentCorrectionText } from '#/components/trip/DocumentCorrectionText';
 import { formatSeat } from '#/components/trip/leg-card';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
@@ -185,6 +186,7 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
           </Markdown>
         </View>
       )}
+      <DocumentCorrectionText {...{ leg, travelers }} />
       {hasEditableDetails && canAddDetails(leg) && (
         <>
           <SectionSeparator />
