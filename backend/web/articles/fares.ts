@@ -10,17 +10,17 @@ export const fareArticles: Article[] = [
     `| | En cabina | Documentado | Asiento | Cambios |
 | --- | --- | --- | --- | --- |
 | **Básica** | 10 kg | Se paga | Al check-in | No |
-| **Clásica** | 10 kg | 25 kg | El que elijas | Con cargo |
-| **QV Plus** | 10 kg | 25 kg | Con más espacio | Con cargo |
-| **Altiva** | 15 kg | 2 × 32 kg | En la cabina del frente | Con cargo |
+| **Clásica** | 10 kg | 25 kg | El que elijas | Puede haber cargo |
+| **QV Plus** | 10 kg | 25 kg | Con más espacio | Puede haber cargo |
+| **Altiva** | 15 kg | 2 × 32 kg | En la cabina del frente | Puede haber cargo |
 
 Con **Flex** cambias las veces que quieras sin cargo, y si cancelas antes del cierre del vuelo te devolvemos tu dinero. Puedes agregarlo a todas menos a Básica.`,
     `| | Cabin | Checked | Seat | Changes |
 | --- | --- | --- | --- | --- |
 | **Basic** | 10 kg | Costs extra | At check-in | No |
-| **Classic** | 10 kg | 25 kg | You choose | For a fee |
-| **QV Plus** | 10 kg | 25 kg | More legroom | For a fee |
-| **Altiva** | 15 kg | 2 × 32 kg | In the front cabin | For a fee |
+| **Classic** | 10 kg | 25 kg | You choose | A fee may apply |
+| **QV Plus** | 10 kg | 25 kg | More legroom | A fee may apply |
+| **Altiva** | 15 kg | 2 × 32 kg | In the front cabin | A fee may apply |
 
 With **Flex** you change as often as you like without a fee, and get a refund if you cancel before the flight closes. You can add it to every fare but Basic.`,
   ),
