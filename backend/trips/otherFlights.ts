@@ -85,7 +85,11 @@ export function listOtherFlights(
   const nextLegDepartsAt = legs[legs.indexOf(leg) + 1]?.flights[0]?.departsAt ?? Infinity;
   const otherConnections =
     date === remaining.flights[0]!.date ? listOtherConnections(state, leg, now) : [];
-  return [...otherConnections, ...journeysOnSale(state.timetable, route, now)]
+  const keptFlight = otherConnections[0]?.[0];
+  const otherJourneys = journeysOnSale(state.timetable, route, now).filter(
+    ([first]) => first!.code !== keptFlight?.code,
+  );
+  return [...otherConnections, ...otherJourneys]
     .filter((flights) => isFareAvailable(leg, flights, isChangeFree(trip, leg, now)))
     .filter(
       (flights) =>
