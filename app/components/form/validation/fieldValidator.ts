@@ -61,7 +61,9 @@ export const noSpecialChars = (text: string): boolean => /[^\p{L}\p{M}\p{N}\s'�
 export const validSpecialCharactersAll = (text: string): boolean =>
   /[!"$%*+:;<=>?@\\[\]^_`{|}~¡¿]/.test(text);
 
+/** True if the text begins or ends with a space. */
 export const validateBlankSpaces = (text: string): boolean => text !== text.trim();
 
+/** True if the text begins or ends with a space, or has two in a row. */
 export const validSpaces = (text: string): boolean =>
   validateBlankSpaces(text) || /\s{2}/.test(text);
