@@ -129,7 +129,8 @@ describe('BookedTraveler', () => {
     expect(saveFirstForm(traveler, forOne)).toMatchObject(empty);
     const shared = saveFirstForm(traveler, forAll);
     const sharedData = {
-      emergencyContact: { lastName: 'Luna' },
+      // Eva is only the first traveler's sister.
+      emergencyContact: { lastName: 'Luna', relationship: 'OTHER' },
       destinationAddress: { city: 'Reno' },
       passengerTracingContact: { items: [{ number: '5512345678' }] },
     };

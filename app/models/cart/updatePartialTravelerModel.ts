@@ -20,6 +20,13 @@ export const applyPassengerValues = (
     return traveler.id === travelerId ? traveler.updateTravelerModel(values) : traveler;
   });
 
+/** The data that others get from the first traveler, to whom they are related differently. */
+const getSharedData = {
+  destinationAddress: ({ destinationAddress }: BookedTraveler) => destinationAddress,
+  emergencyContact: ({ emergencyContact }: BookedTraveler) =>
+    emergencyContact.lastName ? { ...emergencyContact, relationship: 'OTHER' } : emergencyContact,
+};
+
 interface SavedForm {
   values: PassengerFormValues;
   previous: BookedTraveler;
@@ -37,13 +44,15 @@ export const updatePartialTravelerModel = (
 ): BookedTraveler => {
   const { destinationForAllPax, emergencyContactForAllPax, emergencyContactOptOut } = values;
   const share = (
-    field: 'destinationAddress' | 'emergencyContact',
+    field: keyof typeof getSharedData,
     isForAll: boolean | undefined,
     wasForAll: boolean,
   ) => {
-    if (isForAll) return { [field]: first[field] };
+    if (isForAll) return { [field]: getSharedData[field](first) };
     const isCopyToRemove =
-      isForAll === false && wasForAll && isDeepEqual(traveler[field], previous[field]);
+      isForAll === false &&
+      wasForAll &&
+      isDeepEqual(traveler[field], getSharedData[field](previous));
     return isCopyToRemove && { [field]: {} };
   };
   return traveler.change({

@@ -27,7 +27,7 @@ With **Flex** you change as often as you like without a fee, and get a refund if
   article(
     'flexibilidad flexibility',
     ['Por si cambian tus planes', 'In case your plans change'],
-    `Cambia tu vuelo en la app, en **Mis viajes**. Para cancelar, llámanos.
+    `Cambia tu vuelo en la app, en **Mis viajes**. Para cancelar, también a un solo pasajero, llámanos.
 
 ¿No vas a llegar a tu vuelo? Cámbialo o llámanos antes de la salida: si no, también se cancelan los siguientes.
 
@@ -45,7 +45,7 @@ Si cancelas **sin Flex**, solo te devolvemos los impuestos que no usaste; con Al
 Si **nosotros** cancelamos o movemos un vuelo, eliges otro sin costo con cualquier tarifa, o nos llamas y te devolvemos tu dinero. Los que siguen en tu viaje también los mueves gratis.
 
 Sin importar tu tarifa, cancela gratis durante las 24 horas siguientes a tu compra si el vuelo sale al menos 7 días después.`,
-    `Change your flight in the app, in **My trips**. To cancel, call us.
+    `Change your flight in the app, in **My trips**. To cancel, also for just one passenger, call us.
 
 Won't make your flight? Change it or call us before it leaves: otherwise your next ones are canceled too.
 
