@@ -125,16 +125,17 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
   });
   if (!pnr || !leg) return <UpgradeUnavailable missing={pnr ? 'LEG' : 'TRIP'} />;
 
-  const cabin = getLegPremiumCabin(leg);
-  // If one flight of the leg has lie-flat seats, describe their cabin.
-  const describedCabin = leg.hasAtLeastOneAltivaOneSegment() ? 'ALTIVA_ONE' : cabin;
   const cart = pnr.getCartForLeg(legCode);
   const offers = cart ? getAvailableUpgrades(cart, pnr) : [];
-  // Other flights of the leg can have another cabin, at another price.
-  const cabinOffers = offers.filter(
-    ({ segmentCode }) => getFlightPremiumCabin(pnr, segmentCode ?? '') === cabin,
-  );
-  const offer = findCheapestUpgrade(cabinOffers) ?? findCheapestUpgrade(offers);
+  const getCabin = ({ segmentCode }: CabinUpgradeAncillaryUIModel) =>
+    getFlightPremiumCabin(pnr, segmentCode ?? '');
+  // The flights of the leg can have different cabins, at different prices. The page describes the
+  // cabin whose price it names.
+  const legCabin = getLegPremiumCabin(leg);
+  const offer =
+    findCheapestUpgrade(offers.filter((each) => getCabin(each) === legCabin)) ??
+    findCheapestUpgrade(offers);
+  const cabin = offer ? getCabin(offer) : legCabin;
   const { departureAirportCode: from, arrivalAirportCode: to } = leg;
 
   const add = () => {
@@ -181,11 +182,11 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
       </ScrollView>
       <OverlayModalWrapper
         visible={showsBenefits}
-        title={t(CABIN_NAMES[describedCabin])}
+        title={t(CABIN_NAMES[cabin])}
         onPress={() => setShowsBenefits(false)}
       >
         <View style={styles.benefits}>
-          <PremiumSeatFeatures cabin={describedCabin} />
+          <PremiumSeatFeatures cabin={cabin} />
           <View style={styles.conditions}>
             <BenefitConditions />
           </View>
