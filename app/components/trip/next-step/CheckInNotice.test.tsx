@@ -1,9 +1,10 @@
 import { screen } from '@testing-library/react-native';
 
 import { renderPage } from '#/components/page/pageTestUtils';
-import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
+import { makeLeg, makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { setClock } from '#/platform/clock';
 import { makeState } from '#/reducers/stateFixtures';
+import say from '#/static/texts/en';
 
 import { CheckInNotice } from './CheckInNotice';
 
@@ -53,4 +54,17 @@ test('checked-in travelers without a pass read who lacks documents, and companio
   await renderPage(CheckInNotice, { pnr, leg: pnr.getAllLegs()[0]! }, makeState({ trips: [pnr] }));
   expect(screen.getByText('Get your boarding pass at the counter by 08:00.')).toBeOnTheScreen();
   expect(screen.getByText('Travel documents are missing: Ana Rivera.')).toBeOnTheScreen();
+});
+
+test('a traveler who needs a wheelchair still reads at the connection that we take them to the plane', async () => {
+  setClock('2026-12-24T17:00:00Z');
+  const times = {
+    departureDateTime: '2026-12-24T13:00:00',
+    arrivalDateTime: '2026-12-24T14:00:00',
+  };
+  const leg = makeLeg({}, [{ layoverToNextSegmentsInMinutes: 180 }, times]);
+  const pnr = makeTrip({ legs: [leg], travelers: [{ ...withWheelchair, checkinStatus: true }] });
+  await renderPage(CheckInNotice, { pnr, leg: pnr.getAllLegs()[0]! }, makeState({ trips: [pnr] }));
+  expect(screen.getByText(say.NATIVE_CKN_APP_SSWHEELCHAIR_IMPORTANTININFO)).toBeOnTheScreen();
+  expect(screen.queryByText(/at the counter/)).toBeNull();
 });

@@ -4,7 +4,7 @@ import { Notice } from '#/components/page/Notice';
 import { useTranslations } from '#/components/text';
 import { startCheckIn } from '#/flows/actions/legActions';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { canAddDetails } from '#/models/trips/legOptions';
+import { hasLastFlightLeft } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getRemainingTravelers } from '#/models/trips/travelerCheckin';
 import { useScreenId } from '#/platform/navigation';
@@ -114,7 +114,7 @@ export const CheckInNotice = ({ pnr, leg }: Props) => {
   return (
     <>
       <StepNotice pnr={pnr} leg={leg} />
-      {canAddDetails(leg) && (
+      {!hasLastFlightLeft(leg) && (
         <WheelchairNotice
           leg={leg}
           travelers={travelers.filter((traveler) => !atCounter.includes(traveler))}
