@@ -1,7 +1,7 @@
 import { companyRecords } from '../members/companies';
 import { moneyRecord, getTaxTotal } from '../sales/money';
 import { cartPrice, getHoldFares } from './cartPrice';
-import { getCartCurrency, type TripCart } from './tripCart';
+import { getCartCurrency, getCartTravelers, type TripCart } from './tripCart';
 import { hoursToExpire, isCheckinOpen, getManageStatus } from './legStatus';
 import { collection, legRecord } from './records';
 import { isTravelAuthorizationAccepted, missingFields } from './requirements';
@@ -35,13 +35,14 @@ export function cartMeta(cart: TripCart, name: string) {
 
 export function cartRecord(cart: TripCart, now: number) {
   const leg = cart.legs[0]!;
+  const travelers = getCartTravelers(cart);
   return {
     _meta: cartMeta(cart, 'CartPNR'),
     legCode: leg.code,
-    travelersCode: getTravelersCode(cart.trip.travellers),
+    travelersCode: getTravelersCode(travelers),
     travelerInfo: collection(
       'BookedTraveler',
-      cart.trip.travellers.map((traveler) => travelerRecord(cart, traveler, now)),
+      travelers.map((traveler) => travelerRecord(cart, traveler, now)),
     ),
     upsellOffers: collection('CabinUpgradeAncillary', upgradeOffers(cart)),
     mealSelectionAllowed: true,

@@ -160,12 +160,30 @@ export function getTripSeatContext(
   };
 }
 
+/**
+ * Leaves out travelers who did not take an earlier leg with the others, because their next flights
+ * are canceled.
+ */
+export function getCartTravelers(cart: TripCart): Traveler[] {
+  const { legs, travellers } = cart.trip;
+  const legsTaken = legs
+    .slice(0, legs.indexOf(cart.legs[0]!))
+    .filter(
+      (leg) =>
+        cart.isBoardingClosed(getFirstFlight(leg)) &&
+        travellers.some(({ checkedInLegs }) => checkedInLegs.has(leg.code)),
+    );
+  return travellers.filter(({ checkedInLegs }) =>
+    legsTaken.every(({ code }) => checkedInLegs.has(code)),
+  );
+}
+
 export const getSelectedTravelers = (cart: TripCart): Traveler[] =>
-  cart.trip.travellers.filter((traveler) => getChoices(cart, traveler).isSelected);
+  getCartTravelers(cart).filter((traveler) => getChoices(cart, traveler).isSelected);
 
 export function getParticipants(cart: TripCart): Traveler[] {
   const selected = getSelectedTravelers(cart);
-  return selected.length > 0 ? selected : cart.trip.travellers;
+  return selected.length > 0 ? selected : getCartTravelers(cart);
 }
 
 /**

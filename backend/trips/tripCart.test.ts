@@ -1,0 +1,23 @@
+import type { Flight } from '../network/flight';
+import { getCartTravelers, type TripCart } from './tripCart';
+import type { Leg, Traveler } from './types';
+
+test.each([
+  ['once the others have left without a traveler', ['ana'], true, ['ana']],
+  ['before the others leave', ['ana'], false, ['ana', 'theo']],
+  ['if nobody checked in here', [], true, ['ana', 'theo']],
+])('the return lists the travelers %s', (_, checkedIn, hasLeft, expected) => {
+  const createLeg = (code: string) => ({ code, flights: [{ code } as Flight] }) as Leg;
+  const legs = [createLeg('SAT_GDL'), createLeg('GDL_SAT')];
+  const travellers = ['ana', 'theo'].map(
+    (id) => ({ id, checkedInLegs: new Set(checkedIn.includes(id) ? ['SAT_GDL'] : []) }) as Traveler,
+  );
+  const getIds = (leg: Leg) =>
+    getCartTravelers({
+      trip: { legs, travellers },
+      legs: [leg],
+      isBoardingClosed: ({ code }) => hasLeft && code === 'SAT_GDL',
+    } as TripCart).map(({ id }) => id);
+  expect(getIds(legs[1]!)).toEqual(expected);
+  expect(getIds(legs[0]!)).toEqual(['ana', 'theo']);
+});
