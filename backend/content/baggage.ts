@@ -68,8 +68,8 @@ const specialBags = ({ language, store }: Locale): string => {
     (code) => `- ${PRODUCTS[code]!.name[language]}: **${formatProductPrice(code, store)}**`,
   );
   const note = t(
-    'Cada pieza pesa hasta 32 kg y se paga en cada trayecto. Agrégala al reservar en la app: después la pagas en el mostrador, donde cuesta más.',
-    'Each piece may weigh up to 32 kg and is paid for each way. Add it when you book in the app: later you pay for it at the counter, where it costs more.',
+    'Cada pieza pesa hasta 32 kg y se paga en cada trayecto. Agrégala al reservar en la app: después la pagas en el mostrador, donde cuesta 25\u00a0% más. Una guitarra puede ser tu equipaje de mano si cabe en el compartimento al abordar.',
+    'Each piece may weigh up to 32 kg and is paid for each way. Add it when you book in the app: later you pay for it at the counter, where it costs 25% more. A guitar can be your carry-on if it fits in the overhead bin when you board.',
   );
   return `${localizeUnits(store, note[language])}\n\n${list.join('\n')}`;
 };
