@@ -253,10 +253,10 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
     ),
   ],
   [
-    t('¿Puedo llevar a mi mascota?', 'Can I bring my pet?'),
+    t('¿Puedo llevar a mi mascota o perro guía?', 'Can I bring my pet or guide dog?'),
     t(
-      'Sí, en cabina, hasta 9 kg con transportadora y en vuelos de hasta 6 horas. Llámanos para reservar su lugar.',
-      'Yes, in the cabin, up to 9 kg with its carrier and on flights of up to 6 hours. Call us to book its place.',
+      'Sí. Tu mascota viaja en cabina, hasta 9 kg con transportadora y en vuelos de hasta 6 horas. Los perros guía y otros perros de servicio van a tus pies, sin costo y en todos los vuelos. Llámanos 48 horas antes.',
+      'Yes. Pets fly in the cabin, up to 9 kg with their carrier and on flights of up to 6 hours. Guide dogs and other service dogs travel at your feet, for free and on all flights. Call us 48 hours ahead.',
     ),
   ],
   [
