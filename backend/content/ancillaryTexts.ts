@@ -148,10 +148,7 @@ const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText
   KEN: PACKAGE,
   QVK: {
     subtitle: t('Alguien te acompaña', 'Someone by your side'),
-    description: t(
-      'Del mostrador a la puerta, sin filas. La silla de ruedas es gratis: pídela en Mis viajes.',
-      'From counter to gate, no lines. Wheelchair service is free: request it in My trips.',
-    ),
+    description: t('Del mostrador a la puerta, sin filas.', 'From counter to gate, no lines.'),
     icon: 'person',
   },
   DPM: {

@@ -76,7 +76,7 @@ To leave Mexico, children who are Mexican or live there also need a permit, sign
   article(
     'servicios-especiales special-services',
     ['Servicios especiales', 'Special services'],
-    `Viajar debe ser fácil para ti también. Estos servicios no cuestan. La silla de ruedas la pides en **Mis viajes**, en la **Asistencia especial** de tu vuelo; los demás, por teléfono o en un mostrador, al menos 48 horas antes.
+    `Viajar debe ser fácil para ti también. Estos servicios no cuestan. La silla de ruedas la pides en **Mis viajes**, en la **Asistencia especial** de tu vuelo; los demás, por teléfono o en un mostrador, 48 horas antes o, si falta menos, cuanto antes.
 
 - **Silla de ruedas:** te esperamos en el mostrador y te llevamos hasta tu asiento. La tuya viaja gratis.
 - **Si no ves o no oyes bien:** te acompañamos por el aeropuerto, y la tripulación te dice o te escribe lo que pasa a bordo. Si no puedes llamarnos, alguien puede hacerlo por ti con tu clave de reservación.
@@ -84,7 +84,7 @@ To leave Mexico, children who are Mexican or live there also need a permit, sign
 - **Camilla:** necesitamos 72 horas y el visto bueno de nuestro médico.
 
 El día del vuelo, ven al mostrador **3 horas antes**. Si la app no pudo hacer tu check-in, lo hacemos ahí.`,
-    `Traveling should be easy for you too. These services are free. Ask for a wheelchair in **My trips**, under **Special assistance** of your flight, and for the others by phone or at a counter, at least 48 hours ahead.
+    `Traveling should be easy for you too. These services are free. Ask for a wheelchair in **My trips**, under **Special assistance** of your flight, and for the others by phone or at a counter, 48 hours ahead or, if your flight leaves sooner, as early as you can.
 
 - **Wheelchair:** we meet you at the counter and take you to your seat. Your own chair flies free.
 - **Low vision or hearing:** we go through the airport with you, and the crew tells you what happens on board, or writes it down. If you can't call us, somebody can do it for you with your confirmation code.
