@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import Icon from '#/components/controls/icon/Icon';
-import { ChangeAnnouncement, Text, useTranslations } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { formatBoardingFlightGate, getBoardingTime } from '#/models/trips/boardingTexts';
@@ -11,7 +11,8 @@ import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useConfig } from '#/store/storeHooks';
 
-import { FlightStatusBadge, getStatusText } from '../FlightStatusBadge';
+import { FlightAnnouncement } from '../FlightAnnouncement';
+import { FlightStatusBadge } from '../FlightStatusBadge';
 import { formatSeats } from './legTexts';
 
 interface InfoItemProps {
@@ -83,18 +84,9 @@ export const LegBoardingInfo = ({
   const boardingTime = getBoardingTime(flight, market.storefront);
   const gate = formatBoardingFlightGate(flight.boardingGate);
   const route = `${flight.departureAirport} → ${flight.arrivalAirport}`;
-  const news = [
-    route,
-    ...(times.status ? [t(getStatusText(times.status))] : []),
-    `${t('NATIVE_HOME_CARD_BOARDING')} ${boardingTime}`,
-    `${t('NATIVE_HOME_CARD_GATE')} ${gate}`,
-  ];
   return (
     <View style={[styles.details, style]}>
-      {/* A notice announces that a flight was canceled. */}
-      {(flightStatus === 'ON_TIME' || flightStatus === 'DELAYED') && (
-        <ChangeAnnouncement message={news.join('. ')} />
-      )}
+      <FlightAnnouncement leg={leg} times={times} />
       {showsFlight && (
         <View style={[styles.header, styles.wholeRow]}>
           <Icon name="PLANE" color="QV_BRAND_BLUE" size={13} lineHeight={20} />

@@ -4,8 +4,8 @@ import { useSelector } from 'react-redux';
 
 import Pager, { PageTabs } from '#/components/layout/pager';
 import { Page } from '#/components/page/Page';
-import { ChangeAnnouncement, useTranslations } from '#/components/text';
-import { handleFormat } from '#/config/dates';
+import { useTranslations } from '#/components/text';
+import { FlightAnnouncement } from '#/components/trip/FlightAnnouncement';
 import { colors } from '#/config/theme';
 import type { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -14,7 +14,8 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { showDialog } from '#/platform/dialog';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { RootState } from '#/store/asyncActions';
-import { useConfig } from '#/store/storeHooks';
+import { getLegTimes } from '#/store/trips/legTimes';
+import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
 import { CannotCheckInMessage } from './CannotCheckInMessage';
 import { getPassDetails, acceptsMobilePasses } from './passDetails';
@@ -66,14 +67,7 @@ export const Passes = (props: Props) => {
 
   const pass = shownPasses[index];
   const details = pass && getPassDetails(pass, { passes, airports, pnr });
-  const market = useConfig();
-  const flightNews =
-    details?.departure && !details.isCanceled
-      ? t('NATIVE_BOARDING_PASS_CHANGED', {
-          time: handleFormat({ date: details.departure, ...market }),
-          gate: details.gate,
-        })
-      : '';
+  const times = useTimeAwareSelector((state) => getLegTimes(state, pnrCode, legCode));
   return (
     <Page
       scrollable={false}
@@ -81,8 +75,7 @@ export const Passes = (props: Props) => {
       style={styles.background}
       header={
         <View style={styles.background}>
-          {/* The next flight of a connection is not a change. */}
-          <ChangeAnnouncement key={pass?.segmentStatus?.segment.segmentCode} message={flightNews} />
+          {leg && times && <FlightAnnouncement leg={leg} times={times} />}
           {paperOnlyAirports.length > 0 && (
             <CannotCheckInMessage
               customMsg={
