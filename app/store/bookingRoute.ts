@@ -1,6 +1,5 @@
 import { createSelector } from 'reselect';
 
-import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
 import { type TripType, TripTypes } from '#/models/booking/tripTypes';
 import type { RootState } from '#/store/asyncActions';
 
@@ -25,14 +24,11 @@ export const getBookingRoute = createSelector(
   ],
   (cart, search, airports): BookingRoute => {
     const createEndpoint = (
-      cartCode?: string | null,
+      cartCode?: string,
       searchAirport?: { code: string } | '',
     ): RouteEndpoint => {
       const code = cartCode || (searchAirport ? searchAirport.code : '');
-      return {
-        code: getDisplayAirportCode(code, cart, 0),
-        city: airports.getAirportCityByCode(code),
-      };
+      return { code, city: airports.getAirportCityByCode(code) };
     };
     const type: TripType | null | undefined = cart?.getTripType() ?? search.flightType;
     return {

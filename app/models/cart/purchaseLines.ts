@@ -1,6 +1,6 @@
 import { findWeight } from '../base/bagWeights';
 import { sumAmounts } from '../base/money';
-import { getOriginAndDestinationPerLegCode } from '../trips/segmentCode';
+import { formatRoute } from '../trips/segmentCode';
 import type { Purchase, PurchaseItem } from './purchaseItems';
 
 export type PurchaseShare = Pick<Purchase, 'quantity' | 'total' | 'points'> & { name: string };
@@ -14,12 +14,6 @@ export interface RoutePurchases {
   route: string;
   lines: PurchaseLine[];
 }
-
-const formatRoute = (code?: string | null): string => {
-  if (!code) return '';
-  const { origin, destination } = getOriginAndDestinationPerLegCode(code);
-  return `${origin} → ${destination}`;
-};
 
 const addShare = (shares: PurchaseShare[], { name, quantity, total, points }: PurchaseShare) => {
   const share = shares.find((entry) => entry.name === name);

@@ -37,3 +37,10 @@ export const getOriginAndDestinationPerLegCode = (code: string) => {
 
 export const getSegmentCodes = (segments: readonly { segmentCode?: string }[]): string[] =>
   segments.map(({ segmentCode }) => segmentCode ?? '');
+
+/** Returns the route of a leg or a flight, such as TIJ → GDL. */
+export const formatRoute = (code?: string | null): string => {
+  if (!code) return '';
+  const { origin, destination } = getOriginAndDestinationPerLegCode(code);
+  return `${origin} → ${destination}`;
+};

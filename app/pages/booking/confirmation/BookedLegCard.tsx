@@ -13,8 +13,6 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
-import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
-import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import {
   AltivaLightFareIcons,
@@ -30,7 +28,6 @@ import { useConfig } from '#/store/storeHooks';
 import { useGenerateTitles } from '../shared/fares';
 
 interface Props {
-  cart: BookingShoppingCartUIModel;
   choice: FareChoiceUIModel;
   legIndex: number;
 }
@@ -78,7 +75,7 @@ const FareButton = ({ leg, choice, label }: FareProps) => {
   );
 };
 
-export const BookedLegCard = ({ cart, choice, legIndex }: Props) => {
+export const BookedLegCard = ({ choice, legIndex }: Props) => {
   const t = useTranslations();
   const hasEnoughWidth = useHasEnoughWidth();
   const config = useConfig();
@@ -88,7 +85,7 @@ export const BookedLegCard = ({ cart, choice, legIndex }: Props) => {
   const formatTime = (date: string) => preventLineBreaks(handleFormat({ date, ...config }));
   const { arrivalDayOffset } = legDetails;
   const formatAirport = (airport: string | null, terminal: string | null) =>
-    [getDisplayAirportCode(airport, cart, legIndex), terminal].filter(Boolean).join(' ');
+    [airport, terminal].filter(Boolean).join(' ');
   const stopsText =
     legDetails.stops > 0
       ? t.plural('NATIVE_BOOKING_RESULT_STOPS', legDetails.stops)

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/text';
-import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 
 interface Props {
@@ -10,9 +9,7 @@ interface Props {
 }
 
 export const getRoute = (cart: BookingShoppingCartUIModel, index: number): string =>
-  [cart.getOriginByLegIndex(index), cart.getDestinationByLegIndex(index)]
-    .map((code) => getDisplayAirportCode(code, cart, index))
-    .join(' → ');
+  [cart.getOriginByLegIndex(index), cart.getDestinationByLegIndex(index)].join(' → ');
 
 export const LegPageTitle = ({ cart, index }: Props) => {
   const count = cart.getAllSegments().length;

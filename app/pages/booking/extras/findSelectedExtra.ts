@@ -1,6 +1,5 @@
 import { sumAmounts } from '#/models/base/money';
 import { type BookingAncillaryOffer, getOfferProduct } from '#/models/booking/bookingOffers';
-import { formatSegmentRoute } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { getAncillaryPrice, getKitPrice } from '#/models/booking/ancillaryPrices';
@@ -12,6 +11,7 @@ import {
   extraBagsLightTypeArray,
   specialBaggageTypeArray,
 } from '#/models/cart/ancillaryTypes';
+import { formatRoute } from '#/models/trips/segmentCode';
 import { getTravelersNameToShow } from '#/store/bookingSelectors';
 
 import type { BookingAncillaryBoxTypeEnum } from './ancillaryBoxes';
@@ -38,7 +38,7 @@ const getExtraRoute = (
   cart: BookingShoppingCartUIModel,
   { segmentCode, legCode }: TravelerAncillaryUIModel,
 ): string => {
-  if (segmentCode) return formatSegmentRoute(segmentCode, cart);
+  if (segmentCode) return formatRoute(segmentCode);
   const leg = (cart.fareChoices?.collection.toArray() ?? []).findIndex(
     ({ segments }) => legCode && segments?.legCode === legCode,
   );

@@ -21,7 +21,6 @@ import { NavigationService } from '#/config/NavigationService';
 import { createTopBar } from '#/config/createTopBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { getBridgePassFlags } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
@@ -42,17 +41,6 @@ import { usePaymentSelection } from './usePaymentSelection';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_PAYMENT: StepProps;
-  }
-}
-
-declare module '#/flows/engine/FlowPassProps' {
-  interface FlowPassProps {
-    /**
-     * All travelers have the pass for the border bridge on all legs (`isZIV`), or only some have it
-     * (`isSinglePassZIV`).
-     */
-    isZIV?: boolean;
-    isSinglePassZIV?: boolean;
   }
 }
 
@@ -89,7 +77,7 @@ const Content = ({ step, cart }: ContentProps) => {
   useEffect(clearCodeAfterFailure, [clearCodeAfterFailure, payment.failureCount]);
   const pay = async () => {
     const paid = await payment.pay();
-    if (paid) step.next({ pnrCode: paid.pnr, ...getBridgePassFlags(cart) });
+    if (paid) step.next({ pnrCode: paid.pnr });
   };
   useTrackCartView(cart);
   const needsFeeAcceptance = useNeedsFeeAcceptance(cart);

@@ -4,7 +4,6 @@ import { Route } from '#/components/purchase/Route';
 import { Text, useTranslations } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { toDate } from '#/config/dates/dateLibrary';
-import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import { getTotalWithoutTaxes } from '#/models/booking/flightTotals';
@@ -16,13 +15,7 @@ import { useConfig } from '#/store/storeHooks';
 import { useGenerateTitles } from '../fares';
 import { PriceLine } from './PassengerPriceBreakdown';
 
-interface LegProps {
-  cart: BookingShoppingCartUIModel;
-  choice: FareChoiceUIModel;
-  legIndex: number;
-}
-
-const SelectedLeg = ({ cart, choice, legIndex }: LegProps) => {
+const SelectedLeg = ({ choice }: { choice: FareChoiceUIModel }) => {
   const t = useTranslations();
   const { storefront, language } = useConfig();
   const segments = choice.segments?.collection ?? [];
@@ -34,7 +27,7 @@ const SelectedLeg = ({ cart, choice, legIndex }: LegProps) => {
     fareType: choice.legFare?.fareType ?? '',
   });
   const formatEndpoint = (code?: string | null, time?: string | null) =>
-    `${getDisplayAirportCode(code, cart, legIndex)} ${handleFormat({ date: time ?? undefined, storefront, language })}`;
+    `${code ?? ''} ${handleFormat({ date: time ?? undefined, storefront, language })}`;
   const isDirect = flights.length <= 1;
   const { arrivalDayOffset } = getLegDetails(Leg.create({ segments: choice.segments }));
   const dayOffsetText =
@@ -81,7 +74,7 @@ export const FlightsSection = ({ cart }: Props) => {
   return (
     <>
       {choices.map((choice, legIndex) => (
-        <SelectedLeg key={legIndex} {...{ cart, choice, legIndex }} />
+        <SelectedLeg key={legIndex} choice={choice} />
       ))}
       {crossesBridge && (
         <Text>
