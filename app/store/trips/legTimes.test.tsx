@@ -23,8 +23,21 @@ afterAll(() => setClock());
 it('sorts trips by their next departure, and shows the upcoming and the unpaid ones on Home', () => {
   const hold = { reservationStatus: 'ON_HOLD_FARELOCK', hoursToExpire: 40 };
   const expiredHold = { reservationStatus: 'ON_HOLD', hoursToExpire: -1 };
+  const landed = makeLegIn(-3, { from: 'GDL', to: 'TIJ' });
+  const bridgePass = {
+    type: '029',
+    qrcode: 'ZIV',
+    quantity: 1,
+    legCode: landed.legCode,
+    ancillaryClass: 'PaidTravelerAncillary',
+  };
   const state = makeState({
     trips: [
+      makeTrip({
+        pnrCode: 'AT_THE_BRIDGE',
+        legs: [landed],
+        travelers: [{ firstName: 'Ana', ancillaries: { items: [bridgePass] } }],
+      }),
       makeTrip({ pnrCode: 'LATER', legs: [9 * 24] }),
       makeTrip({ pnrCode: 'SOON', legs: [30, 12 * 24] }),
       makeTrip({ pnrCode: 'HELD', legs: [60 * 24, 70 * 24], ...hold }),
@@ -36,6 +49,7 @@ it('sorts trips by their next departure, and shows the upcoming and the unpaid o
     ],
   });
   expect(getCodes(getAllActivePNRFromTripCollection(state))).toEqual([
+    'AT_THE_BRIDGE',
     'ON_THE_WAY',
     'SOON',
     'LATER',
@@ -48,6 +62,7 @@ it('sorts trips by their next departure, and shows the upcoming and the unpaid o
     'OLDER',
   ]);
   expect(getCodes(getHomeLegs(state).map(({ pnr }) => pnr))).toEqual([
+    'AT_THE_BRIDGE',
     'ON_THE_WAY',
     'SOON',
     'HELD',
