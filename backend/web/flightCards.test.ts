@@ -1,3 +1,4 @@
+import { appendBridgeCrossing } from '../network/bridge';
 import { MINUTE } from '../network/clock';
 import { createFlight } from '../network/flight';
 import type { SimulatedStatus } from '../network/routes';
@@ -37,4 +38,23 @@ test('a flight that leaves on another day than planned shows that day', () => {
   );
   const moved = flight(1, 20, 'as-planned');
   expect(formerTimes(createContext(0), [moved], 50 * MINUTE)).toMatch(/^Sun, Jan 31, 23:30 – /);
+});
+
+test('the duration of a trip over the border bridge includes the walk, like its times', () => {
+  const toTijuana = createFlight(
+    {
+      number: 3,
+      departsAtMinute: 600,
+      plan: 'as-planned',
+      minutes: 180,
+      aircraft: '738',
+      operator: 'QV',
+      origin: 'GDL',
+      destination: 'TIJ',
+    },
+    '2027-02-01',
+  );
+  const lines = journeyLines(createContext(0), appendBridgeCrossing([toTijuana]));
+  expect(lines).toContain('10:00 – 12:10');
+  expect(lines).toContain('4 h 10 min · 1 stop in Tijuana');
 });

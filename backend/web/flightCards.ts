@@ -76,8 +76,7 @@ function statusLine(context: PageContext, flights: Flight[], isWhole = true): st
   return `<p>${localize(context, 'Demorado', 'Delayed')}${route}: ${changedTimesText(context, flights, departure, arrival)}</p>`;
 }
 
-function formatDurationAndStops(context: PageContext, journey: Flight[]): string {
-  const flights = journey.filter((flight) => !isBridgeCrossing(flight));
+function formatDurationAndStops(context: PageContext, flights: Flight[]): string {
   const minutes = (flights.at(-1)!.arrivesAt - flights[0]!.departsAt) / MINUTE;
   const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
   const duration = [hours > 0 && `${hours} h`, rest > 0 && `${rest} min`].filter(Boolean).join(' ');
