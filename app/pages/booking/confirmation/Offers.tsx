@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import Icon from '#/components/controls/icon/Icon';
 import Touchable from '#/components/controls/touchable/Touchable';
-import { FreeAssistance } from '#/components/extras/FreeAssistance';
+import { ExtraNote } from '#/components/extras/ExtraNote';
 import { ExtraImage } from '#/components/extras/ExtraImage';
 import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
@@ -34,7 +34,7 @@ const Offer = ({ offer, isOpening, onPress }: OfferProps) => {
             {headline}
           </Text>
           <Text tone="secondary">{subtitle || description || type}</Text>
-          <FreeAssistance type={type} />
+          <ExtraNote type={type} />
           <View style={styles.link}>
             {isOpening && <ActivityIndicator aria-hidden />}
             <Text variant="strong" tone="link">

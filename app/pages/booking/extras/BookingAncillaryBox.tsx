@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import Icon from '#/components/controls/icon/Icon';
 import Touchable from '#/components/controls/touchable/Touchable';
-import { FreeAssistance } from '#/components/extras/FreeAssistance';
+import { ExtraNote } from '#/components/extras/ExtraNote';
 import { ExtraImage } from '#/components/extras/ExtraImage';
 import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
@@ -49,7 +49,7 @@ export const BookingAncillaryBox = (props: Props) => {
             {title}
           </Text>
           <Text tone="secondary">{text?.subtitle}</Text>
-          <FreeAssistance type={offer.cms?.type} />
+          <ExtraNote type={offer.cms?.type} />
           {note && (
             <Text variant="caption" tone="success">
               {note}

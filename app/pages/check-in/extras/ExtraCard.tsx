@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 
-import { FreeAssistance } from '#/components/extras/FreeAssistance';
+import { ExtraNote } from '#/components/extras/ExtraNote';
 import { MoreInformation } from '#/components/extras/MoreInformation';
 import { useTranslations } from '#/components/text';
 import type { AncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
@@ -63,7 +63,7 @@ export const ExtraCard = ({
       badge={badge}
     >
       {children}
-      <FreeAssistance type={ancillary.type} />
+      <ExtraNote type={ancillary.type} />
       <MoreInformation types={[ancillary.type]} />
       {!isAllPaid &&
         (isOpen ? (

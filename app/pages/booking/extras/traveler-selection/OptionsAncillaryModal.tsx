@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import { CheckboxRow } from '#/components/extras/CheckboxRow';
-import { FreeAssistance } from '#/components/extras/FreeAssistance';
+import { ExtraNote } from '#/components/extras/ExtraNote';
 import { MoreInformation } from '#/components/extras/MoreInformation';
 import Card from '#/components/layout/card/Card';
 import { useBookingCart } from '#/components/step';
@@ -75,7 +75,7 @@ const OptionsAncillaryModal = ({ ancillaryItem, cart, product }: ExtraSelectionP
       notes={
         <>
           {types.map((type) => (
-            <FreeAssistance key={type} type={type} />
+            <ExtraNote key={type} type={type} />
           ))}
           <MoreInformation types={types} />
           {kits.length < cart.getNumberOfNonInfantTravelers() && (
