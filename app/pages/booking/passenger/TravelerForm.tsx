@@ -48,7 +48,10 @@ const TravelerFields = memo(({ formOptions }: Pick<Props, 'formOptions'>) => {
       <View>
         <PersonFields
           names={passengerIndex === 0 ? FIRST_TRAVELER_FIELDS : IDENTITY_FIELDS}
-          extraProps={isInfant ? { dateOfBirth: { hint: t('NATIVE_INFANT_AGE_HINT') } } : undefined}
+          extraProps={{
+            ...(isInfant && { dateOfBirth: { hint: t('NATIVE_INFANT_AGE_HINT') } }),
+            email: { hint: t('NATIVE_BOOKING_PAX_INFO_FORM_EMAIL_HINT') },
+          }}
         />
         {needsResidence && !isInfant && <ResidenceFields />}
       </View>
