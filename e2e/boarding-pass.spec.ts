@@ -52,10 +52,7 @@ for (const language of ['es', 'en'] as const) {
       }).toPass();
       await email.fill('ana@example.com');
       await pressButton(page, texts.NATIVE_PAYMENT_DETAILS_SEND_BY_MAIL);
-      const sent = texts.NATIVE_BOARDING_PASS_SENT_OTHER.replace(
-        '{names}',
-        'Ana, Bruno, Luis, Rosa',
-      );
+      const sent = texts.NATIVE_BOARDING_PASS_SENT_OTHER.replace('{count}', '4');
       await expect(page.getByText(sent.replace('{address}', 'ana@example.com'))).toBeVisible();
 
       // First the airline cannot be reached, then the phone is offline.

@@ -44,8 +44,8 @@ export const EmailFormProvider = ({
   const [dismissedAddress, setDismissedAddress] = useState('');
   // The email contains the passes of all checked-in travelers, not only the visible one.
   const checkedIn = travelers.filter(({ checkinStatus }) => checkinStatus);
-  const names = getFormTravelers(checkedIn).map(({ firstName }) => firstName);
-  const title = names.length > 1 ? t('NATIVE_BOARDING_PASS_CAN_SEND_ALL') : undefined;
+  const count = getFormTravelers(checkedIn).length;
+  const title = count > 1 ? t('NATIVE_BOARDING_PASS_CAN_SEND_ALL') : undefined;
   const content = useMemo(() => ({ emailForm, title }), [emailForm, title]);
   return (
     <View style={styles.frame}>
@@ -55,8 +55,7 @@ export const EmailFormProvider = ({
           key={emailForm.sentTo}
           color="QV_GREEN"
           icon="ALERT_CHECK"
-          title={t.plural('NATIVE_BOARDING_PASS_SENT', names.length, {
-            names: names.join(', '),
+          title={t.plural('NATIVE_BOARDING_PASS_SENT', count, {
             address: emailForm.sentTo,
           })}
           removeAfter={VISIBLE_MS}
