@@ -17,6 +17,11 @@ export interface BridgePass {
   isExitingTijuana: boolean;
 }
 
+export const getDirectionKey = ({ isExitingTijuana }: BridgePass) =>
+  isExitingTijuana
+    ? 'NATIVE_ZIV_BOARDING_PASS_QR_NORTHBOUND'
+    : 'NATIVE_ZIV_BOARDING_PASS_QR_SOUTHBOUND';
+
 const isExiting = (legCode: string): boolean =>
   !SOUTHBOUND_STARTS.some((code) => legCode.startsWith(code));
 

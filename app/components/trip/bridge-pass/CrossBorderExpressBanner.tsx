@@ -12,7 +12,7 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import { type ColorKey, colors, type GlyphName } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { keyMirror } from '#/models/base/keyMirror';
-import type { BridgePass } from '#/models/trips/bridgePasses';
+import { type BridgePass, getDirectionKey } from '#/models/trips/bridgePasses';
 
 export const ZIVBannerTypes = keyMirror(
   'BOOKING',
@@ -67,6 +67,7 @@ export const CrossBorderExpressBanner = ({ bannerType, zivData = [], pnrCode }: 
     return <Notice kind="warning">{t('NATIVE_ZIV_CONFIRMATION_ERROR_TITLE')}</Notice>;
   }
   const { title, text, textsBelow = [], button, icon, border } = contentByType[bannerType];
+  const [pass] = zivData;
   const open = () =>
     NavigationService.showModal({
       screen: ScreenNames.ZIV_BOARDING_PASS,
@@ -97,6 +98,7 @@ export const CrossBorderExpressBanner = ({ bannerType, zivData = [], pnrCode }: 
           <Markdown styles={{ paragraph: variants.strong, strong: styles.highlight }}>
             {t(title)}
           </Markdown>
+          {!text && pass && <Text tone="secondary">{t(getDirectionKey(pass))}</Text>}
         </View>
         {!text && openButton}
       </View>

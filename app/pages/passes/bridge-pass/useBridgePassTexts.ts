@@ -1,15 +1,11 @@
 import { useTranslations } from '#/components/text';
-import type { BridgePass } from '#/models/trips/bridgePasses';
+import { type BridgePass, getDirectionKey } from '#/models/trips/bridgePasses';
 
-export const useBridgePassTexts = ({ paxFullName, isExitingTijuana }: BridgePass) => {
+export const useBridgePassTexts = (pass: BridgePass) => {
   const t = useTranslations();
   return {
     title: t('NATIVE_ZIV_BOARDING_PASS_QR_TITLE'),
-    name: paxFullName,
-    direction: t(
-      isExitingTijuana
-        ? 'NATIVE_ZIV_BOARDING_PASS_QR_NORTHBOUND'
-        : 'NATIVE_ZIV_BOARDING_PASS_QR_SOUTHBOUND',
-    ),
+    name: pass.paxFullName,
+    direction: t(getDirectionKey(pass)),
   };
 };
