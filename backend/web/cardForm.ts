@@ -1,5 +1,5 @@
 import { errorMessages } from '../content/errorMessages';
-import { type JsonRecord, toText } from '../jsonRecords';
+import type { JsonRecord } from '../jsonRecords';
 import type { Price } from '../sales/money';
 import { ApiError } from '../server/responses';
 import type { Trip } from '../trips/types';
@@ -9,12 +9,12 @@ import { errorAlert, renderInput, localize, type PageContext, getParam } from '.
 export function cardFields(context: PageContext, price: Price): string {
   const number = localize(context, 'Número de tarjeta', 'Card number');
   const expiry = localize(context, 'Vence', 'Expires');
-  const code = localize(context, 'Código', 'Code');
+  const code = localize(context, 'Código, si tiene', 'Code, if it has one');
   const digits = 'inputmode="numeric"';
   // Only visible in browsers that have no input for months.
   const month = `autocomplete="cc-exp" placeholder="${localize(context, 'MM/AA', 'MM/YY')}"`;
   return `${paymentKeyInputs(context, price)}${renderInput(context, ['ccNumber', number, 'text', `${digits} autocomplete="cc-number"`])}
-    <div class="pair">${renderInput(context, ['expiryDate', expiry, 'month', month])}${renderInput(context, ['securityCode', code, 'text', `${digits} maxlength="4" autocomplete="cc-csc"`])}</div>`;
+    <div class="pair">${renderInput(context, ['expiryDate', expiry, 'month', month])}${renderInput(context, ['securityCode', code, 'text', `${digits} maxlength="4" autocomplete="cc-csc"`], { isRequired: false })}</div>`;
 }
 
 export const cardForm = (
@@ -31,15 +31,25 @@ const parseExpiryMonth = (text: string): string => {
   return month && year ? `20${year}-${month.padStart(2, '0')}` : text;
 };
 
-export const cardRequest = (context: PageContext): JsonRecord => ({
-  _meta: { class: 'CreditCardPaymentRequest' },
-  ccNumber: getParam(context, 'ccNumber').replace(/\D/g, ''),
-  expiryDate: parseExpiryMonth(getParam(context, 'expiryDate')),
-  securityCode: getParam(context, 'securityCode'),
-});
+const getCardNumber = (context: PageContext): string =>
+  getParam(context, 'ccNumber').replace(/\D/g, '');
+
+/** Only the numbers of gift cards begin with 1. */
+const isGiftCard = (number: string): boolean => number.startsWith('1');
+
+export function cardRequest(context: PageContext): JsonRecord {
+  const number = getCardNumber(context);
+  if (isGiftCard(number)) return { _meta: { class: 'UATPPaymentRequest' }, cardCode: number };
+  return {
+    _meta: { class: 'CreditCardPaymentRequest' },
+    ccNumber: number,
+    expiryDate: parseExpiryMonth(getParam(context, 'expiryDate')),
+    securityCode: getParam(context, 'securityCode'),
+  };
+}
 
 export const getChargeSummary = (context: PageContext, total: number): Trip['charged'] =>
-  total > 0 ? { total, card: toText(cardRequest(context).ccNumber).slice(-4) } : undefined;
+  total > 0 ? { total, card: getCardNumber(context).slice(-4) } : undefined;
 
 /** Returns a message for the user. Rethrows errors that are not from the payment. */
 export function paymentProblem(context: PageContext, error: unknown): string {

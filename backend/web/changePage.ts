@@ -158,6 +158,7 @@ async function makeChange(
         currency: getCurrency(trip.store),
         now: moment,
         findSavedCard: () => undefined,
+        redeemGiftCard: (payment) => context.state.giftCards.redeem(payment),
       }),
     trip.code,
   );

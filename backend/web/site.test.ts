@@ -577,6 +577,15 @@ test('a trip that another phone has just paid is not charged again, and the page
   expect((await open(page, a)).text).toContain('Your trip is paid');
 });
 
+test('a gift card, which has no code, pays for a hold on the web site', async () => {
+  const page = await holdTrip();
+  const form = getPaymentFields((await open(page)).text);
+  const pay = async (ccNumber: string) =>
+    (await open(page, { ...form, ccNumber, expiryDate: '2030-01' })).text;
+  expect(await pay('100356000000000')).toContain('have enough on it');
+  expect(await pay('100356000010123')).toMatch(/Your trip is paid[^]*card ••••\s0123/);
+});
+
 test('an unpaid hold with a canceled flight cannot be paid on the web site', async () => {
   const { status, text } = await open('/mx/en/payment?pnr=NOPAGA&lastName=Rivera');
   expect(status).toBe(410);
