@@ -1,5 +1,6 @@
 import { createObservers } from '#/platform/observers';
 import ages from '#/static/seeds/ages.json';
+import insurance from '#/static/seeds/insurance.json';
 
 import { getDateHint } from './dates/dateLocale';
 import type { TranslationKey } from './texts/translationKeys';
@@ -30,9 +31,9 @@ const findText = (key: string): string | undefined => {
   return text && transformText(text);
 };
 
-const AGE_VALUES: TextValues = { ...ages, oldestChild: ages.adultAge - 1 };
+const SHARED_VALUES: TextValues = { ...ages, ...insurance, oldestChild: ages.adultAge - 1 };
 const getDefaultValue = (name: string): string | number | undefined =>
-  name === 'dateFormat' ? getDateHint() : AGE_VALUES[name];
+  name === 'dateFormat' ? getDateHint() : SHARED_VALUES[name];
 
 const PLACEHOLDER = /\{(\w+)\}/g;
 /** Spanish uses "a la" before one o'clock: "a la 1:05", but "a las 2:05". */

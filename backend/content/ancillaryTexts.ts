@@ -1,3 +1,4 @@
+import insurance from '../../app/static/seeds/insurance.json';
 import { type AncillaryCode, PRODUCTS } from '../sales/products';
 import { type Language, type LocalizedText, t } from './language';
 
@@ -98,10 +99,10 @@ const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText
     quickAdd: true,
   },
   SVI: {
-    subtitle: t('Tranquilidad en todo el viaje', 'Peace of mind all the way'),
+    subtitle: t('Ayuda las 24 horas', '24/7 help'),
     description: t(
-      'Gastos médicos, equipaje y cancelación, desde que sales de casa.',
-      'Medical costs, bags and cancellation, from your front door.',
+      `Gastos médicos, equipaje y cancelación, hasta ${insurance.insuredDays} días desde que sales de casa.`,
+      `Medical costs, bags and cancellation, for up to ${insurance.insuredDays} days from when you leave home.`,
     ),
     icon: 'shield',
   },

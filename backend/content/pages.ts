@@ -1,4 +1,5 @@
 import ages from '../../app/static/seeds/ages.json';
+import insurance from '../../app/static/seeds/insurance.json';
 import checkInHours from '../../app/static/seeds/checkInHours.json';
 import storefronts from '../../app/static/seeds/storefronts.json';
 import { getOwnValue } from '../jsonRecords';
@@ -131,8 +132,8 @@ const CASH = t(
   `You can pay for a new booking in Mexican pesos at a store in Mexico. You have **24 hours** with your reference number, or until an hour before your flight if it leaves sooner. The store charges $${CASH_FEE_IN_PESOS} MXN, which the total already shows. If you don't pay in time the booking is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
 );
 const INSURANCE = t(
-  `El seguro es válido desde que sales de casa hasta que regresas, y hasta 90 días. Cubre lo que elegiste al comprarlo, hasta los montos de tu póliza: atención médica, equipaje, demoras de más de 4 horas o la cancelación de tu viaje. No cubre enfermedades que ya tenías ni deportes de riesgo. Es para personas de ${ages.childAge} a ${ages.oldestInsured} años. Para cancelarlo sin costo, llámanos antes de tu vuelo.`,
-  `The insurance is valid from your front door until you are back, for up to 90 days. It covers what you chose when you bought it, up to the amounts in your policy: medical care, bags, delays of more than 4 hours or the cancellation of your trip. It doesn't cover illnesses you already had, or dangerous sports. It is for people aged ${ages.childAge} to ${ages.oldestInsured}. To cancel it for free, call us before your flight.`,
+  `El seguro es válido desde que sales de casa hasta que regresas, y hasta ${insurance.insuredDays} días. Cubre lo que elegiste al comprarlo, hasta los montos de tu póliza: atención médica, equipaje, demoras de más de 4 horas o la cancelación de tu viaje. No cubre enfermedades que ya tenías ni deportes de riesgo. Es para personas de ${ages.childAge} a ${ages.oldestInsured} años. Para cancelarlo sin costo, llámanos antes de tu vuelo.`,
+  `The insurance is valid from your front door until you are back, for up to ${insurance.insuredDays} days. It covers what you chose when you bought it, up to the amounts in your policy: medical care, bags, delays of more than 4 hours or the cancellation of your trip. It doesn't cover illnesses you already had, or dangerous sports. It is for people aged ${ages.childAge} to ${ages.oldestInsured}. To cancel it for free, call us before your flight.`,
 );
 
 /** Travelers can add insurance at check-in only with an address in the USA. */
@@ -153,14 +154,15 @@ const privacyNotice = (language: Language, store: string): string =>
 
 /** The app shows only the first three texts. */
 function legal(language: Language, store: string) {
-  const insurance = INSURANCE[language] + (store === 'us' ? INSURANCE_IN_THE_USA[language] : '');
+  const insuranceText =
+    INSURANCE[language] + (store === 'us' ? INSURANCE_IN_THE_USA[language] : '');
   const texts: [title: LocalizedText, text: string][] = [
     [t('Términos del viaje', 'Terms of travel'), TERMS[language]],
     [t('Datos de tu pasaporte', 'Your passport details'), PASSPORT[language]],
     [t('Aviso de privacidad', 'Privacy notice'), privacyNotice(language, store)],
     [t('Norvane Rewards', 'Norvane Rewards'), REWARDS[language]],
     [t('Pago en efectivo', 'Paying in cash'), CASH[language]],
-    [t('Seguro de viaje', 'Travel insurance'), insurance],
+    [t('Seguro de viaje', 'Travel insurance'), insuranceText],
     [t('Precios de las promociones', 'Prices of offers'), OFFER_TERMS[language]],
   ];
   return [
