@@ -74,6 +74,11 @@ const specialBags = ({ language, store }: Locale): string => {
   return `${localizeUnits(store, note[language])}\n\n${list.join('\n')}`;
 };
 
+const HEAVIER_BAGS = t(
+  'No podemos documentar una maleta que pese más de lo que incluye tu tarifa: pasa lo que sobra a otra maleta.',
+  "We can't check a bag that weighs more than your fare includes: move what is too much to another bag.",
+);
+
 export const BAGS_AT_CONNECTIONS = t(
   'Si llegas de otro país y sigues dentro de México o de Estados Unidos, recógelas en el primer aeropuerto, pasa con ellas por la aduana y entrégalas otra vez. En las demás conexiones, las recoges en tu destino.',
   'If you arrive from another country and continue within Mexico or the United States, pick them up at the first airport, take them through customs, and hand them in again. On all other connections, you pick them up at your destination.',
@@ -91,8 +96,8 @@ export const baggage = (language: Language, store: string) => [
     shortText: t('Vuelos', 'Flights')[language],
     head: JSON.stringify(
       language === 'es'
-        ? cells('Tarifa', 'En cabina', 'Documentado', 'Maleta extra, cada trayecto')
-        : cells('Fare', 'In the cabin', 'Checked', 'Extra bag, each way'),
+        ? cells('Tarifa', 'En cabina', 'Documentado', 'Maleta extra por trayecto, desde')
+        : cells('Fare', 'In the cabin', 'Checked', 'Extra bag each way, from'),
     ),
     superOptions: JSON.stringify([
       {
@@ -107,8 +112,11 @@ export const baggage = (language: Language, store: string) => [
   },
   {
     component: 'content-text-markdown',
-    title: t('Aviones pequeños', 'Small aircraft')[language],
-    text: localizeUnits(store, appText('NATIVE_BKN_APP_BOX_20KGAIRPORTS_NOTAVAILABLE', language)),
+    title: t('Peso de tus maletas', 'Weight of your bags')[language],
+    text: [
+      HEAVIER_BAGS[language],
+      localizeUnits(store, appText('NATIVE_BKN_APP_BOX_20KGAIRPORTS_NOTAVAILABLE', language)),
+    ].join('\n\n'),
   },
   {
     component: 'content-text-markdown',
