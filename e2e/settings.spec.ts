@@ -120,7 +120,15 @@ test('a web page opens in the app after a retry, and in the browser', async ({ p
   await pressButton(page, texts.NATIVE_MENU_ITEM_FLEXIBILITY);
   await expect(page.getByText(texts.NATIVE_SCREEN_FAILURE_TITLE)).toBeVisible();
   await page.unroute(SITE_URL);
+  let isCheckLost = false;
+  await page.route(SITE_URL, (route) => {
+    if (isCheckLost || route.request().method() !== 'HEAD') return route.continue();
+    isCheckLost = true;
+    return route.abort();
+  });
+  const check = page.waitForResponse((response) => response.request().method() === 'HEAD');
   await pressButton(page, texts.NATIVE_SCREEN_FAILURE_RETRY);
+  await check;
   await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
 
   const browserTab = context.waitForEvent('page');

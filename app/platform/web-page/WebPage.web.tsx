@@ -13,10 +13,11 @@ export const canRefuseEmbedding = true;
 /** Pages can use forms and scripts, but have no access to the app. */
 const SANDBOX = 'allow-scripts allow-forms allow-same-origin allow-popups';
 
-const isReachable = (uri: string): Promise<boolean> =>
+/** Tries again, because a poor connection loses single requests. */
+const isReachable = (uri: string, attempts = 3): Promise<boolean> =>
   fetch(uri, { method: 'HEAD', mode: 'no-cors' }).then(
     () => true,
-    () => false,
+    () => attempts > 1 && isReachable(uri, attempts - 1),
   );
 
 export const WebPage = ({ uri, canCheckReachability = false, onLoad, onFail }: WebPageProps) => {
