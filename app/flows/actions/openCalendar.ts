@@ -7,13 +7,14 @@ import { change } from '#/reducers/form';
 import type { AppThunk } from '#/store/asyncActions';
 import { getSearchForm } from '#/store/bookingSearch';
 
-interface Days {
+interface Selection {
   departing?: string | null;
   returning?: string | null;
+  isSelectingReturn?: boolean;
 }
 
 export const openCalendar =
-  ({ departing, returning }: Days): AppThunk<Promise<string>> =>
+  ({ departing, returning, isSelectingReturn }: Selection): AppThunk<Promise<string>> =>
   (dispatch, getState) => {
     const isRoundTrip = getSearchForm(getState()).flightType === TripTypes.ROUND_TRIP;
     return NavigationService.showModal({
@@ -22,6 +23,7 @@ export const openCalendar =
         flightType: isRoundTrip ? TripTypes.ROUND_TRIP : TripTypes.ONE_WAY,
         departing: departing || null,
         returning: returning || null,
+        isSelectingReturn,
         onComplete: (newDeparting, newReturning) => {
           const isInOrder = newReturning && (!newDeparting || newDeparting <= newReturning);
           if (newDeparting) dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'departing', newDeparting));
