@@ -90,20 +90,20 @@ const getPaidFare = (trip: Trip, leg: Leg, paxType: PaxType): number =>
   leg.paidFares?.[paxType] ??
   getFareTotal(trip, leg, { journey: leg.flights, paxType, now: trip.createdAt });
 
-function getFareDifferenceWithFees(trip: Trip, leg: Leg, to: Flight[], now: number) {
-  const currency = getCurrency(trip.store);
-  const fee =
-    CHANGE_FEE_IN_PESOS[
-      isDomestic(getOrigin(leg), getDestination(leg)) ? 'domestic' : 'international'
-    ];
-  const hasFee = hasChangeFee(trip, leg);
-  return trip.travellers.flatMap(getPaxTypes).reduce((sum, paxType) => {
+/** Returns the fee for all travelers. Infants pay none. */
+export function getChangeFee(trip: Trip, leg: Leg): number {
+  if (!hasChangeFee(trip, leg)) return 0;
+  const route = isDomestic(getOrigin(leg), getDestination(leg)) ? 'domestic' : 'international';
+  const fee = fromPesos(CHANGE_FEE_IN_PESOS[route], getCurrency(trip.store));
+  return roundMoney(fee * trip.travellers.length);
+}
+
+export const getFareDifference = (trip: Trip, leg: Leg, to: Flight[], now: number): number =>
+  trip.travellers.flatMap(getPaxTypes).reduce((sum, paxType) => {
     const difference =
       getFareTotal(trip, leg, { journey: to, paxType, now }) - getPaidFare(trip, leg, paxType);
-    const travelerFee = hasFee && paxType !== 'INFANT' ? fromPesos(fee, currency) : 0;
-    return roundMoney(sum + Math.max(0, difference) + travelerFee);
+    return roundMoney(sum + Math.max(0, difference));
   }, 0);
-}
 
 export const getCredit = ({ lostPurchases }: TransferPlan): number =>
   getTotal(addPrices(lostPurchases.filter(({ pointsOf }) => !pointsOf).map(({ price }) => price)));
@@ -119,7 +119,9 @@ export function changePrice(
   transferPlan: TransferPlan,
   now: number,
 ): number {
-  const price = isChangeFree(trip, leg, now) ? 0 : getFareDifferenceWithFees(trip, leg, to, now);
+  const price = isChangeFree(trip, leg, now)
+    ? 0
+    : getFareDifference(trip, leg, to, now) + getChangeFee(trip, leg);
   return roundMoney(price - getCredit(transferPlan));
 }
 

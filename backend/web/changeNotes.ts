@@ -1,5 +1,13 @@
+import { formatMoney, getCurrency } from '../sales/money';
 import { type Flight, formatFlightNumber } from '../network/flight';
-import { getCredit, hasChangeFee, keepsCheckin, pointsToReturn } from '../trips/changeLeg';
+import {
+  getChangeFee,
+  getCredit,
+  getFareDifference,
+  hasChangeFee,
+  keepsCheckin,
+  pointsToReturn,
+} from '../trips/changeLeg';
 import type { OtherFlights } from '../trips/otherFlights';
 import type { TransferPlan } from '../trips/transferPlan';
 import { isForLegs, type Leg, requestedServices, type Trip } from '../trips/types';
@@ -74,6 +82,9 @@ export function changeNotes(
     0,
   );
   const returned = pointsText(context, points);
+  const currency = getCurrency(trip.store);
+  const fee = formatMoney(getChangeFee(trip, leg), currency);
+  const difference = formatMoney(getFareDifference(trip, leg, flights, getNow(context)), currency);
   const hasMore =
     transferPlan.upgrades.length > 0 ||
     trip.travellers.some(({ extras }) => extras.some((extra) => isForLegs([leg], extra)));
@@ -104,8 +115,8 @@ export function changeNotes(
       (hasChangeFee(trip, leg)
         ? localize(
             context,
-            'Pagas el cargo por cambio y, si la hay, la diferencia de tarifa.',
-            'You pay the change fee and any fare difference.',
+            `Cargo por cambio: ${fee}. Diferencia de tarifa: ${difference}.`,
+            `Change fee: ${fee}. Fare difference: ${difference}.`,
           )
         : localize(
             context,

@@ -125,6 +125,11 @@ test('a flight is changed on the web site after the payment', async () => {
   const offer = (await open(address)).text;
   expect(offer).toContain('para todos los pasajeros');
   const form: Record<string, string> = { ...CARD, ...getPaymentFields(offer) };
+  const [, ...parts] = /Cargo por cambio: \$(\S+) MXN\. Diferencia de tarifa: \$(\S+) /.exec(
+    offer,
+  )!;
+  const [fee, difference] = parts.map((part) => Number(part.replaceAll(',', '')));
+  expect(fee! + difference!).toBeCloseTo(Number(form.price));
   const invalidForms: Record<string, string>[] = [{ ccNumber: '4000000000000002' }, { price: '1' }];
   for (const invalidFields of invalidForms) {
     const { status, text } = await open(address, { ...form, ...invalidFields });
