@@ -9,12 +9,21 @@ jest.mock('#/store/trips/refreshTripAfterPurchase', () => ({
   refreshTripAfterPurchase: jest.fn(),
 }));
 
-it('a trip is loaded again when its page on the website closes', () => {
-  const page = { pnrCode: 'ABC123', uri: 'https://norvane.example/', title: '' };
-  const dispatch = jest.fn().mockResolvedValue(true);
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it('a trip is loaded again when its page on the website closes, until that succeeds', async () => {
+  const onRefreshed = jest.fn();
+  const page = { pnrCode: 'ABC123', uri: 'https://norvane.example/', title: '', onRefreshed };
+  const dispatch = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
   void openTripWebPage(page)(dispatch as unknown as AppDispatch, jest.fn());
   expect(refreshTripAfterPurchase).not.toHaveBeenCalled();
   const [{ passProps }] = jest.mocked(NavigationService.showModal).mock.calls[0]!;
   (passProps as { onClose: () => void }).onClose();
   expect(refreshTripAfterPurchase).toHaveBeenCalledWith('ABC123');
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(onRefreshed).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(refreshTripAfterPurchase).toHaveBeenCalledTimes(2);
+  expect(onRefreshed).toHaveBeenCalledTimes(1);
 });

@@ -1,4 +1,5 @@
 import { NavigationService } from '#/config/NavigationService';
+import { retryWithBackoff } from '#/config/retryWithBackoff';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { AppThunk } from '#/store/asyncActions';
 import { refreshTripAfterPurchase } from '#/store/trips/refreshTripAfterPurchase';
@@ -26,7 +27,9 @@ export const openTripWebPage =
       passProps: {
         uri,
         onClose: () => {
-          void dispatch(refreshTripAfterPurchase(pnrCode)).then(onRefreshed);
+          void retryWithBackoff(() => dispatch(refreshTripAfterPurchase(pnrCode))).then(
+            onRefreshed,
+          );
           // Replaces the notifications about the old flights by those about the new ones.
           void dispatch(updateTripCentralAndFlightStatus());
         },
