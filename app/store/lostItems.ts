@@ -10,6 +10,7 @@ import {
 } from '#/models/cart/ancillaryTypes';
 import { CartPNR } from '#/models/cart/CartPNR';
 import { getBagName } from '#/models/cart/getBagName';
+import { getInsuranceTitle } from '#/models/cart/getInsuranceTitle';
 import type { LostItem } from '#/models/purchases/lostItems';
 import { isActiveCart } from '#/reducers/shoppingCart';
 import type { AppThunk, RootState } from '#/store/asyncActions';
@@ -35,7 +36,7 @@ const getName = (state: RootState, { reason, code }: LostItem): string => {
     return TranslateManager.get('NATIVE_CHECKOUT_CART_DOCUMENTED_BAG');
   }
   if (code in travelInsuranceAncillaries) {
-    return TranslateManager.get('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE');
+    return TranslateManager.get(getInsuranceTitle([code]));
   }
   const bookingTexts = booking.cmsAncillaries?.ancillaries?.map((text) => text.ancillary);
   const { headline } =

@@ -97,6 +97,8 @@ test('an article shows prices and weights in the units of the market', async () 
   const { text } = await open('/en-us/travel-information/pets-in-cabin');
   expect(text).toContain('$81 USD per flight within Mexico');
   expect(text).toContain('up to 19 lb');
+  const changes = await open('/en-eu/travel-information/flexibility');
+  expect(changes.text).toContain('€48 EUR per person');
 });
 
 test('a flight is changed on the web site after the payment', async () => {

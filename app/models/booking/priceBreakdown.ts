@@ -4,9 +4,23 @@ import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import { getTotalBookingCartAndTaxes } from './flightTotals';
 import { isIncludedInFullKit } from './ancillaryPrices';
 import { sumSeatPrices } from './seatPrices';
-import { getAncillaryType } from './ancillarySelection';
+import { getAncillaryType, isSelected } from './ancillarySelection';
+import type { TravelerAncillaryUIModel } from './TravelerAncillaryUIModel';
 
 export type PriceCategory = 'flights' | 'seats' | 'insurance' | 'extras';
+
+/** Returns the selected insurances, without those that a full kit includes. */
+export const getPaidInsurances = (cart: BookingShoppingCartUIModel): TravelerAncillaryUIModel[] =>
+  (cart.getTravelersCollection() ?? []).flatMap((traveler) =>
+    traveler.getAncillaries().filter((item) => {
+      const type = getAncillaryType(item) ?? '';
+      return (
+        isSelected(item) &&
+        type in travelInsuranceAncillaries &&
+        !isIncludedInFullKit(traveler, type)
+      );
+    }),
+  );
 
 /**
  * Splits the total of a booking into categories, without those that cost nothing. `includedFee` is
@@ -21,14 +35,9 @@ export function getPriceBreakdown(
   const flights = sumAmounts([totalWithoutTaxes, totalTax]);
   const seats = sumSeatPrices(travelers);
   const insurance = sumAmounts(
-    travelers
-      .flatMap((traveler) =>
-        traveler.getAncillaries().filter((item) => {
-          const type = getAncillaryType(item) ?? '';
-          return type in travelInsuranceAncillaries && !isIncludedInFullKit(traveler, type);
-        }),
-      )
-      .map(({ ancillary, quantity }) => (ancillary?.currency?.total ?? 0) * (quantity ?? 0)),
+    getPaidInsurances(cart).map(
+      ({ ancillary, quantity }) => (ancillary?.currency?.total ?? 0) * (quantity ?? 0),
+    ),
   );
   const total = cart.meta?.total?.currency?.total;
   const extras = sumAmounts([total, -includedFee, -flights, -seats, -insurance]);

@@ -1,4 +1,4 @@
-import { formatChangeFee } from '../../sales/changeFees';
+import { CHANGE_FEE_IN_PESOS } from '../../sales/changeFees';
 import { CASH_FEE_IN_PESOS } from '../../sales/formsOfPayment';
 import { CASH_SHOPS } from '../../sales/payment';
 import { type Article, article } from './article';
@@ -36,11 +36,11 @@ Con una tarifa **Flex**:
 - Cambias de fecha u horario sin cargo, las veces que quieras. Solo pagas la diferencia de tarifa.
 - Si cancelas antes del cierre del vuelo, te devolvemos todo a tu forma de pago original.
 
-Con las demás, menos Básica, hay un cargo por cambio de **${formatChangeFee('domestic', 'MXN')}** por persona dentro de México y **${formatChangeFee('international', 'MXN')}** en los demás vuelos. Si tu viaje empieza en Estados Unidos y va a México, el primer cambio no tiene cargo; el puente fronterizo cuenta como México. Los asientos y maletas que pagaste pasan a tu nuevo vuelo, pero no se pueden cancelar por separado.
+Con las demás, menos Básica, hay un cargo por cambio de **$${CHANGE_FEE_IN_PESOS.domestic}** por persona dentro de México y **$${CHANGE_FEE_IN_PESOS.international}** en los demás vuelos. Si tu viaje empieza en Estados Unidos y va a México, el primer cambio no tiene cargo; el puente fronterizo cuenta como México. Los asientos y maletas que pagaste pasan a tu nuevo vuelo, pero no se pueden cancelar por separado.
 
 Si cancelas **sin Flex**, solo te devolvemos los impuestos que no usaste; con Altiva, también la tarifa, menos un cargo.
 
-¿Compraste un **seguro**? Si cancelas por una causa cubierta, como una enfermedad, recuperas también lo demás, hasta el monto que viste al comprarlo.
+¿Compraste el **seguro de viaje** o la cobertura de **cancelación**? Si cancelas por una causa cubierta, como una enfermedad, recuperas también lo demás, hasta el monto de tu póliza. El seguro básico no alcanza para eso.
 
 Si **nosotros** cancelamos o movemos un vuelo, eliges otro sin costo con cualquier tarifa, o nos llamas y te devolvemos tu dinero. Los que siguen en tu viaje también los mueves gratis.
 
@@ -54,11 +54,11 @@ With a **Flex** fare:
 - You change date or time without a fee, as often as you like. You only pay the fare difference.
 - If you cancel before the flight closes, you get everything back to your original form of payment.
 
-All others but Basic have a change fee of **${formatChangeFee('domestic', 'MXN')}** per person within Mexico and **${formatChangeFee('international', 'MXN')}** on other flights. If your trip begins in the United States and goes to Mexico, the first change has no fee; the border bridge counts as Mexico. The seats and bags you paid for come along to your new flight, but can't be canceled on their own.
+All others but Basic have a change fee of **$${CHANGE_FEE_IN_PESOS.domestic}** per person within Mexico and **$${CHANGE_FEE_IN_PESOS.international}** on other flights. If your trip begins in the United States and goes to Mexico, the first change has no fee; the border bridge counts as Mexico. The seats and bags you paid for come along to your new flight, but can't be canceled on their own.
 
 If you cancel **without Flex**, you only get back the taxes you haven't used; with Altiva also the fare, less a fee.
 
-Did you buy **insurance**? If you cancel for a covered reason, such as an illness, you get the rest back too, up to the amount you saw when you bought it.
+Did you buy **travel insurance** or **cancellation** coverage? If you cancel for a covered reason, such as an illness, you get the rest back too, up to the amount in your policy. Basic insurance isn't enough for that.
 
 If **we** cancel or move a flight, you choose another one for free with any fare, or call us and get a refund. You can move the later flights of your trip for free too.
 

@@ -5,18 +5,25 @@ import { cartRecord, readCart, travelerRecord } from '#/models/cart/cartFixtures
 
 import { PaidInsuranceCard } from './PaidInsuranceCard';
 
-test('names only the travelers whose insurance is paid', async () => {
-  const createTraveler = (index: number, itemClass: string) =>
+test('names the travelers whose insurance is paid, and the basic one by its own name', async () => {
+  const createTraveler = (index: number, itemClass: string, type = 'SVI') =>
     travelerRecord(index, [], {
-      ancillaries: { _collection: [{ _meta: { class: itemClass }, type: 'SVI', quantity: 1 }] },
+      ancillaries: { _collection: [{ _meta: { class: itemClass }, type, quantity: 1 }] },
     });
   const cart = readCart(
     cartRecord([
       createTraveler(0, 'PaidTravelerAncillary'),
       createTraveler(1, 'TravelerAncillary'),
+      createTraveler(2, 'PaidTravelerAncillary', 'QVS'),
     ]),
   );
   await renderPage(PaidInsuranceCard, { cart });
-  expect(screen.getByText(cart.travelerInfo.get(0)!.getTravelerName())).toBeVisible();
-  screen.getByText('Paid');
+  const names = cart.travelerInfo.toArray().map((traveler) => traveler.getTravelerName());
+  const titlesAndNames = screen.getAllByText(new RegExp(`insurance$|${names.join('|')}`));
+  expect(titlesAndNames.map(({ props }) => props.children)).toEqual([
+    'Travel insurance',
+    names[0],
+    'Basic insurance',
+    names[2],
+  ]);
 });

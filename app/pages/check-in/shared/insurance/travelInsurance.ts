@@ -36,10 +36,14 @@ export const findInsurance = (
 };
 
 /** Includes an insurance that was part of a kit. */
+export const getPaidInsuranceTypes = (traveler: BookedTraveler): string[] =>
+  getActiveAncillaries(traveler)
+    .filter(({ isPaid }) => isPaid)
+    .map((item) => item.getType())
+    .filter((type) => type in travelInsuranceAncillaries);
+
 export const hasPaidInsurance = (traveler: BookedTraveler): boolean =>
-  getActiveAncillaries(traveler).some(
-    (item) => item.isPaid && item.getType() in travelInsuranceAncillaries,
-  );
+  getPaidInsuranceTypes(traveler).length > 0;
 
 export const getTravelersForGroupInsurance = (
   cart: CartPNR,
