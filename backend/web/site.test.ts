@@ -98,7 +98,7 @@ test('an article shows prices and weights in the units of the market', async () 
   expect(text).toContain('$81 USD per flight within Mexico');
   expect(text).toContain('up to 19 lb');
   const changes = await open('/en-eu/travel-information/flexibility');
-  expect(changes.text).toContain('€48 EUR per person');
+  expect(changes.text).toContain('<strong>€48 EUR</strong> per person');
 });
 
 test('a flight is changed on the web site after the payment', async () => {
