@@ -16,6 +16,7 @@ import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 import { PaymentNotices } from './PaymentNotices';
+import { useDuplicateWarning } from './useDuplicateWarning';
 import { useSubmitOrder } from './useSubmitOrder';
 
 export interface PaymentFormState {
@@ -79,6 +80,7 @@ export const usePayment = <Paid,>(
   const [unpaid, setUnpaid] = useState<UnpaidResult>();
   const isWorking = useRef(false);
   const { order, leave } = useSubmitOrder<Paid>();
+  const duplicate = useDuplicateWarning();
   const canPay = ({ due }: Payable<Paid>) => due.money === 0 || entry !== undefined;
 
   const send = async (sent: Payable<Paid>) => {
@@ -107,6 +109,23 @@ export const usePayment = <Paid,>(
     return undefined;
   };
 
+  const showProgress = async <Result,>(task: () => Promise<Result>): Promise<Result> => {
+    const endWork = startBusyTask(screenId, { isPayment: true });
+    await waitForPaint();
+    try {
+      return await task();
+    } finally {
+      // Keep the page covered until the confirmation has rendered.
+      void waitForPaint().then(endWork);
+    }
+  };
+
+  const confirmPurchase = async ({ findPaidDuplicate }: Payable<Paid>): Promise<boolean> => {
+    if (!findPaidDuplicate || duplicate.isConfirmed.current) return true;
+    const pnrCode = await showProgress(() => dispatch(findPaidDuplicate()));
+    return pnrCode === undefined || duplicate.confirmDuplicate(pnrCode);
+  };
+
   const pay = async (saved = payable) => {
     if (isWorking.current || !canPay(saved)) return undefined;
     if (!isConnected()) {
@@ -114,14 +133,10 @@ export const usePayment = <Paid,>(
       return undefined;
     }
     isWorking.current = true;
-    const endWork = startBusyTask(screenId, { isPayment: true });
-    await waitForPaint();
     try {
-      return await send(saved);
+      return (await confirmPurchase(saved)) ? await showProgress(() => send(saved)) : undefined;
     } finally {
       isWorking.current = false;
-      // Keep the page covered until the confirmation has rendered.
-      void waitForPaint().then(endWork);
     }
   };
 
@@ -151,7 +166,7 @@ export const usePayment = <Paid,>(
     failureCount,
     rejectionReason,
     dismissRejection,
-    notices: (
+    notices: duplicate.warning ?? (
       <PaymentNotices
         kind={isFree ? 'free' : kind}
         outcome={unpaid}
