@@ -19,8 +19,7 @@ export default new Flow(FlowNames.CHECKIN)
   .add(
     step(
       ScreenNames.MY_TRIPS_UPGRADE,
-      createLegGuide(({ state, passProps, pnrCode, legCode }) => {
-        if (passProps.skipUpgrade) return SKIP;
+      createLegGuide(({ state, pnrCode, legCode }) => {
         if (getIsPNRCodeAndLegCodePassengersWaitingList(state, pnrCode, legCode)) {
           return waitingListFlow;
         }

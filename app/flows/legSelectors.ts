@@ -26,7 +26,10 @@ export const getIsPNRCodeAndLegCodePassengersWaitingList = (
 ): boolean =>
   getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode)?.standByReservation ?? false;
 
-/** False while an order is pending, because the travelers may already have paid for an upgrade. */
+/**
+ * True until the user has declined or bought the upgrade. False while an order is pending, because
+ * the travelers may already have paid for it.
+ */
 export const hasUpgradeOfferByPNRCodeAndLegCode = (
   state: RootState,
   pnrCode: string,
@@ -34,5 +37,6 @@ export const hasUpgradeOfferByPNRCodeAndLegCode = (
 ): boolean => {
   const reservation = getPNRUIModelByPNRCode(state, pnrCode);
   const leg = reservation?.getLegByCode(legCode);
-  return leg ? canUpgrade(reservation!, leg) && !hasPendingOrder(state, pnrCode) : false;
+  if (!reservation || !leg || reservation.closedUpgradeOffers.includes(legCode)) return false;
+  return canUpgrade(reservation, leg) && !hasPendingOrder(state, pnrCode);
 };

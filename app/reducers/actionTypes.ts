@@ -55,6 +55,7 @@ export const tripCollectionActionTypes = {
   UPDATE_LIVE_STATUS: 'UPDATE_LIVE_STATUS',
   END_HOLD: 'END_HOLD',
   REJECT_LAST_NAME: 'REJECT_LAST_NAME',
+  CLOSE_UPGRADE_OFFER: 'CLOSE_UPGRADE_OFFER',
 } as const;
 
 export const ManageCartActionTypes = {

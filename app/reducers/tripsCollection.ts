@@ -225,6 +225,17 @@ export default createReducer<TripsCollectionState>()([], {
     mapReservations(state, (pnr) =>
       pnr.pnrCode === payload.pnrCode ? pnr.change({ rejectedLastName: payload.lastName }) : pnr,
     ),
+  [tripCollectionActionTypes.CLOSE_UPGRADE_OFFER]: (
+    state,
+    {
+      payload: { pnrCode, legCode },
+    }: ActionWith<{ payload: { pnrCode: string; legCode: string } }>,
+  ) =>
+    mapReservations(state, (pnr) =>
+      pnr.pnrCode === pnrCode && !pnr.closedUpgradeOffers.includes(legCode)
+        ? pnr.change({ closedUpgradeOffers: [...pnr.closedUpgradeOffers, legCode] })
+        : pnr,
+    ),
   [ProfileActionTypes.SET_RESERVATION_STATUS_MY_TRIPS]: (
     state,
     { reservationCode, pnrStatus }: ActionWith<{ reservationCode: string; pnrStatus: string }>,

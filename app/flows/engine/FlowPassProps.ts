@@ -16,7 +16,6 @@ import type { Flow } from './Flow';
 export interface FlowPassProps {
   pnrCode?: string;
   legCode?: string;
-  skipUpgrade?: boolean;
   cart?: CartPNR;
   attestationInfo?: object;
   passengerIndex?: number;

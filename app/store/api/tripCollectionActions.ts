@@ -26,6 +26,9 @@ export const expireHold = (pnrCode: string) =>
 export const rejectLastName = (pnrCode: string, lastName: string) =>
   ({ type: Types.REJECT_LAST_NAME, payload: { pnrCode, lastName } }) as const;
 
+export const closeUpgradeOffer = (payload: { pnrCode: string; legCode: string }) =>
+  ({ type: Types.CLOSE_UPGRADE_OFFER, payload }) as const;
+
 export const retrieveUserProfileTripsCollection = (payload: {
   myTrips: readonly UserProfilePNRUIModel[];
   owner?: string;

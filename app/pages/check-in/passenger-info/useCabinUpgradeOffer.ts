@@ -28,7 +28,7 @@ export const useCabinUpgradeOffer = (
     void dispatch(retrieveISEvents({ action }));
     const isOffered =
       isManageBooking &&
-      !props.skipUpgrade &&
+      !pnr.closedUpgradeOffers.includes(props.legCode) &&
       passengerIndex === 0 &&
       cart.shouldOfferCabinUpgrade() &&
       !pnr.hasAllSegmentsExcludedFromMYBUpgrade() &&

@@ -20,6 +20,7 @@ import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
 } from '#/store/api/reservationSelectors';
+import { closeUpgradeOffer } from '#/store/api/tripCollectionActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -50,7 +51,8 @@ export const AfterUpgradeButton = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMAT
       componentId: Navigation.getTopScreenId() ?? '',
       pageName: ScreenNames.HOME,
     };
-    return void flow.next({ props: homeScreen }, { pnrCode, legCode, skipUpgrade: true });
+    dispatch(closeUpgradeOffer({ pnrCode, legCode }));
+    return void flow.next({ props: homeScreen }, { pnrCode, legCode });
   };
 
   const isCheckedIn = Boolean(pnr && leg && hasEveryoneCheckedIn(pnr, leg));
