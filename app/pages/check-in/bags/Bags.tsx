@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useSelector } from 'react-redux';
 
 import { LoadError } from '#/components/page/LoadError';
 import { Notice } from '#/components/page/Notice';
@@ -19,6 +20,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { isBusy } from '#/flows/engine/busyScreens';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getPurchaseCost } from '#/models/cart/purchases';
+import type { RootState } from '#/store/asyncActions';
 
 import { useAncillaryOffers } from '../shared/useAncillaryOffers';
 import { toBaggageLeg } from './bagSelection';
@@ -39,8 +41,11 @@ declare module '#/config/ScreenProps' {
 const NEXT_SCREENS = [ScreenNames.INTERNATIONAL_INSURANCE] as const;
 
 const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
-  const { cart, leg } = stepTrip;
+  const { cart, leg, pnr } = stepTrip;
   const t = useTranslations();
+  const city = useSelector(({ airport }: RootState) =>
+    airport.airportsMapModel.getAirportCityByCode(leg.arrivalAirportCode),
+  );
   const { isManageBooking } = step;
   const { load, offers } = useAncillaryOffers({
     cart,
@@ -82,7 +87,9 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
           onRetry={load.reload}
         />
       )}
-      <Notice>{bagDropAdvice}</Notice>
+      <Notice title={pnr.getNumberOfLegs() > 1 ? t('NATIVE_BAGGAGE_ONE_LEG', { city }) : undefined}>
+        {bagDropAdvice}
+      </Notice>
       {isManageBooking && <PointsBanner pointsInCart={cart.getTotalShoppingCartPoints()} />}
       {cart.getTravelerArray().map((traveler, travelerIndex) => (
         <TravelerBags
