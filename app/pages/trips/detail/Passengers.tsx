@@ -6,6 +6,7 @@ import Markdown from '#/components/content/markdown/Markdown';
 import ButtonFlat from '#/components/controls/button-flat/ButtonFlat';
 import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
 import Icon from '#/components/controls/icon/Icon';
+import Link from '#/components/controls/link/Link';
 import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
@@ -13,6 +14,7 @@ import Pager, { NEIGHBOR_GAP, type PagerHandle } from '#/components/layout/pager
 import { NameAndDetail, Text, tones, useTranslations, variants } from '#/components/text';
 import { DocumentCorrectionText } from '#/components/trip/DocumentCorrectionText';
 import { formatSeat } from '#/components/trip/leg-card';
+import { useCallAirlineAction } from '#/components/trip/useCallAirlineAction';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
@@ -89,6 +91,7 @@ const Infant = ({ infant, carrier }: { infant: BookedInfantUIModel; carrier?: Bo
 export const Passengers = ({ pnr, leg, onEdit }: Props) => {
   const t = useTranslations();
   const isOnline = useIsOnline();
+  const callAction = useCallAirlineAction();
   const [flightIndex, setFlightIndex] = useState(0);
   const flights = leg.segments.filter((segment) => !segment.isTJXSegment());
   const pager = useRef<PagerHandle>(null);
@@ -187,6 +190,9 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
         </View>
       )}
       <DocumentCorrectionText {...{ leg, travelers }} />
+      {canAddDetails(leg) && (
+        <Link onPress={callAction.onPress}>{t('NATIVE_PASSENGER_INFO_CARD_NAME_CORRECTION')}</Link>
+      )}
       {hasEditableDetails && canAddDetails(leg) && (
         <>
           <SectionSeparator />
