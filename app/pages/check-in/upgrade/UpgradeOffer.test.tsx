@@ -38,4 +38,5 @@ test('a declined offer does not open again, although each check-in begins with a
   await host.waitForScreen('MY_TRIPS_CHECK_IN_PASSENGER_DETAILS');
   await start();
   await host.waitForScreen('MY_TRIPS_CHECK_IN_PASSENGER_DETAILS');
+  expect(host.getScreenNames()).not.toContain('MY_TRIPS_UPGRADE');
 });
