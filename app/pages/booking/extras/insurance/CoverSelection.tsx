@@ -49,7 +49,7 @@ export const CoverSelection = ({ travelers, isDomestic, onChange, onEdit }: Prop
   const protection = useProtectionText(travelers);
   const hasBasic = getGroupState(travelers, 'basic') === true;
   const getNote = ({ code }: Cover) => {
-    if (code === 'QVS') return undefined;
+    if (code === 'QVS') return t('NATIVE_BOOKING_TRAVEL_INSURANCE_DAYS');
     const more = hasBasic ? 'MORE_COVERAGE' : 'COVERAGE';
     const limit = t(COVERAGE_LIMITS[code][isDomestic ? 'home' : 'abroad']);
     return `${t(`NATIVE_BOOKING_TRAVEL_INSURANCE_${more}`)} ${limit}`;

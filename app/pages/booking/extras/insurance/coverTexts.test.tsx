@@ -37,9 +37,10 @@ test.each([
     const shownTexts = screen
       .getAllByText(/overs up to/)
       .map(({ props }) => String(props.children));
-    expect(shownTexts).toEqual(
-      rows.map((row) => expect.stringContaining(` ${getAmount(english[row])}`)),
-    );
+    expect(shownTexts).toEqual([
+      'Covers up to 90 days',
+      ...rows.map((row) => expect.stringContaining(` ${getAmount(english[row])}`)),
+    ]);
   },
 );
 
