@@ -15,6 +15,7 @@ import { getFlowPageName } from '#/flows/tracking/flowTracking';
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
+import { formatRoute } from '#/models/trips/segmentCode';
 import { useScreenEvents } from '#/platform/navigation';
 import {
   getLegUIModelByPNRCodeAndLegCode,
@@ -86,9 +87,10 @@ const OfferText = ({ cabin, offer }: OfferTextProps) => {
       </Text>
       {offer && (
         <Text variant="strong" tone="inverse">
-          {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SEATS_REMAINING', {
-            seats: offer.seatsRemaining ?? 0,
-          })}
+          {`${formatRoute(offer.segmentCode)} · ${t(
+            'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SEATS_REMAINING',
+            { seats: offer.seatsRemaining ?? 0 },
+          )}`}
         </Text>
       )}
       {offer && <Price {...offer.currency} />}
