@@ -147,8 +147,8 @@ export function createMember(
   if (problem) return createFailure('500002', appText(problem, language));
   if (state.members.find(toText(fields.email))) {
     const taken = {
-      es: 'Este correo ya tiene una cuenta.',
-      en: 'This email already has an account.',
+      es: 'Este correo ya tiene una cuenta. Cada persona necesita el suyo.',
+      en: 'This email already has an account. Each member needs their own.',
     };
     return createFailure('500003', taken[language]);
   }

@@ -25,18 +25,24 @@ import { RefreshLink } from './RefreshLink';
 export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
+  const isSignedIn = useSelector(checkIsSignedIn);
   // A member may have booked trips on another device.
-  const canRefresh = useSelector(checkIsSignedIn);
   const [isRefreshing, refresh] = useTripRefresh();
   return (
     <Page
       background="white"
       refreshControl={
-        canRefresh ? <PullToRefresh onRefresh={refresh} refreshing={isRefreshing} /> : undefined
+        isSignedIn ? <PullToRefresh onRefresh={refresh} refreshing={isRefreshing} /> : undefined
       }
       footer={
         <View style={styles.footer}>
-          <Text center>{t('NATIVE_MY_TRIPS_NO_TRIPS_ZERO_TRIPS_BOTTOM_TEXT')}</Text>
+          <Text center>
+            {t(
+              isSignedIn
+                ? 'NATIVE_MY_TRIPS_NO_TRIPS_ZERO_TRIPS_BOTTOM_TEXT'
+                : 'NATIVE_MY_TRIPS_NO_TRIPS_GUEST',
+            )}
+          </Text>
           <ButtonGeneral onPress={() => dispatch(openAddTrip())} size="big">
             {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
           </ButtonGeneral>
@@ -64,7 +70,7 @@ export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
         </Touchable>
       </Card>
       {numPreviousTrips > 0 && <PreviousTripsButton count={numPreviousTrips} />}
-      {canRefresh && <RefreshLink isRefreshing={isRefreshing} onRefresh={refresh} />}
+      {isSignedIn && <RefreshLink isRefreshing={isRefreshing} onRefresh={refresh} />}
     </Page>
   );
 };
