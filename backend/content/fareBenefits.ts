@@ -409,7 +409,7 @@ export function tripSummaries(language: Language, origin: string) {
     imageBenefit_2: icon('refund'),
     beneficio_2: isSpanish ? 'Recupera tu dinero si cancelas' : 'Get your money back if you cancel',
     imageBenefitTripsummary: icon('clock'),
-    beneficio_3: isSpanish ? 'Decide hasta el cierre del vuelo' : 'Decide until the flight closes',
+    beneficio_3: isSpanish ? 'Decide hasta la salida' : 'Decide until departure',
   };
   return { tripsummaries: [{ tripsummary: record }, { tripsummary: record }] };
 }

@@ -14,7 +14,7 @@ export const fareArticles: Article[] = [
 | **QV Plus** | 10 kg | 25 kg | Con más espacio | Puede haber cargo |
 | **Altiva** | 15 kg | 2 × 32 kg | En la cabina del frente | Puede haber cargo |
 
-Con **Flex** cambias las veces que quieras sin cargo, y si cancelas antes del cierre del vuelo te devolvemos tu dinero. Puedes agregarlo a todas menos a Básica.`,
+Con **Flex** cambias las veces que quieras sin cargo, y si cancelas antes de la salida te devolvemos tu dinero. Puedes agregarlo a todas menos a Básica.`,
     `| | Cabin | Checked | Seat | Changes |
 | --- | --- | --- | --- | --- |
 | **Basic** | 10 kg | Costs extra | At check-in | No |
@@ -22,7 +22,7 @@ Con **Flex** cambias las veces que quieras sin cargo, y si cancelas antes del ci
 | **QV Plus** | 10 kg | 25 kg | More legroom | A fee may apply |
 | **Altiva** | 15 kg | 2 × 32 kg | In the front cabin | A fee may apply |
 
-With **Flex** you change as often as you like without a fee, and get a refund if you cancel before the flight closes. You can add it to every fare but Basic.`,
+With **Flex** you change as often as you like without a fee, and get a refund if you cancel before departure. You can add it to every fare but Basic.`,
   ),
   article(
     'flexibilidad flexibility',
@@ -34,7 +34,7 @@ With **Flex** you change as often as you like without a fee, and get a refund if
 Con una tarifa **Flex**:
 
 - Cambias de fecha u horario sin cargo, las veces que quieras. Solo pagas la diferencia de tarifa.
-- Si cancelas antes del cierre del vuelo, te devolvemos todo a tu forma de pago original.
+- Si cancelas antes de la salida, te devolvemos todo a tu forma de pago original.
 
 Con las demás, menos Básica, hay un cargo por cambio de **$${CHANGE_FEE_IN_PESOS.domestic}** por persona dentro de México y **$${CHANGE_FEE_IN_PESOS.international}** en los demás vuelos. Si tu viaje empieza en Estados Unidos y va a México, el primer cambio no tiene cargo; el puente fronterizo cuenta como México. Los asientos y maletas que pagaste pasan a tu nuevo vuelo, pero no se pueden cancelar por separado.
 
@@ -52,7 +52,7 @@ Won't make your flight? Change it or call us before it leaves: otherwise your ne
 With a **Flex** fare:
 
 - You change date or time without a fee, as often as you like. You only pay the fare difference.
-- If you cancel before the flight closes, you get everything back to your original form of payment.
+- If you cancel before departure, you get everything back to your original form of payment.
 
 All others but Basic have a change fee of **$${CHANGE_FEE_IN_PESOS.domestic}** per person within Mexico and **$${CHANGE_FEE_IN_PESOS.international}** on other flights. If your trip begins in the United States and goes to Mexico, the first change has no fee; the border bridge counts as Mexico. The seats and bags you paid for come along to your new flight, but can't be canceled on their own.
 

@@ -9,6 +9,7 @@ import { formatDateTime } from '#/config/dates';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { applyDelayToBridgeWalk } from '#/models/trips/connections';
+import { getExpectedDeparture } from '#/models/trips/boardingTexts';
 import { getFreeCancellationEnd } from '#/models/trips/getFreeCancellationEnd';
 import { getHasLegTakenOfOrFlown } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -55,7 +56,16 @@ export const Flights = ({ pnr, leg }: Props) => {
             )}
           </View>
         )}
-        {isRefundable && <Text>{t('NATIVE_FARE_FAMILY_INFO')}</Text>}
+        {isRefundable && (
+          <Text>
+            {t('NATIVE_FARE_FAMILY_INFO', {
+              datetime: formatDateTime({
+                date: getExpectedDeparture(leg.firstFlight ?? first),
+                ...market,
+              }),
+            })}
+          </Text>
+        )}
         {freeCancellationEnd && (
           <Text>
             {t('NATIVE_FLIGHT_DETAIL_FREE_CANCELLATION', {
