@@ -1,5 +1,5 @@
 import { memo, type Ref, useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { GiftCardFields } from '#/components/form/cards/GiftCardForm';
@@ -9,6 +9,7 @@ import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { type FormHandle, useFormik } from '#/components/form/useFormik';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { asText } from '#/components/form/validation/fieldValidator';
+import { Text, useTranslations } from '#/components/text';
 import { formatApiExpDateToCardDate } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
@@ -43,6 +44,7 @@ interface Props {
 }
 
 export const NewGiftCardForm = memo(({ ref, card, contact, onEntryChange }: Props) => {
+  const t = useTranslations();
   const email = useSelector((state: RootState) => getMember(state)?.passengerData.email);
   const [initialValues] = useState(() => getInitialValues(email || contact?.email || '', card));
   const form = useSchemaForm({
@@ -68,7 +70,10 @@ export const NewGiftCardForm = memo(({ ref, card, contact, onEntryChange }: Prop
   useEffect(reportEntry, [reportEntry, values, isValid]);
   return (
     <View>
+      <Text style={styles.note}>{t('NATIVE_CHECKOUT_UATP_COVERS_TOTAL')}</Text>
       <GiftCardFields inputs={inputs} editable={isEditable} />
     </View>
   );
 });
+
+const styles = StyleSheet.create({ note: { marginBottom: 16 } });
