@@ -208,6 +208,7 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
             sentText={t('NATIVE_PAYMENT_DETAILS_ALERT_TITLE')}
             address={payerEmail || cart.getTravelersCollection()?.find(({ email }) => email)?.email}
           />
+          <Text tone="secondary">{t('NATIVE_PAYMENT_DETAILS_INVOICE')}</Text>
         </>
       )}
     </Section>

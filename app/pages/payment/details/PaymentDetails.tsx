@@ -126,8 +126,9 @@ const PaymentDetails = ({ pnrCode, heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
         </View>
       </Card>
       {pnr && (
-        <Card padding={16} style={softShadow}>
+        <Card padding={16} style={[softShadow, styles.receipt]}>
           <SendReceipt pnr={pnr} />
+          <Text tone="secondary">{t('NATIVE_PAYMENT_DETAILS_INVOICE')}</Text>
         </Card>
       )}
     </Page>
