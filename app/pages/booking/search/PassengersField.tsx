@@ -12,10 +12,14 @@ export const PassengersField = () => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const passengers = useSearchValue('passengers');
-  const promoCode = passengers.promoCode ?? '';
+  const { promoCode } = passengers;
   return (
     <FieldRow
-      detail={promoCode && t('NATIVE_BOOK_A_FLIGHT_FORM_PROMOCODE', { code: promoCode })}
+      detail={
+        promoCode
+          ? t('NATIVE_BOOK_A_FLIGHT_FORM_PROMOCODE', { code: promoCode })
+          : t('NATIVE_BOOK_A_FLIGHT_FORM_NO_PROMOCODE')
+      }
       icon="PEOPLE"
       label={t('NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS')}
       onPress={() => dispatch(openPassengerPicker())}
