@@ -17,6 +17,8 @@ interface Family {
   name: LocalizedText;
   benefits: Benefit[];
   missing: Benefit[];
+  /** Without Flex. */
+  changeRules: 'none' | 'paid' | 'premium';
 }
 
 const withDescription = ([icon, name]: Benefit, description: LocalizedText): Benefit => [
@@ -134,6 +136,7 @@ const FAMILIES: Family[] = [
     fareID: 'BASICA',
     fares: ['COACH_EC'],
     name: t('Básica', 'Basic'),
+    changeRules: 'none',
     benefits: [PERSONAL_ITEM],
     missing: [
       withDescription(
@@ -157,6 +160,7 @@ const FAMILIES: Family[] = [
     fareID: 'CLASICA',
     fares: ['COACH_CL', 'COACH_CF'],
     name: t('Clásica', 'Classic'),
+    changeRules: 'paid',
     benefits: [CARRY_ON, BAG, SEAT, CHANGES],
     missing: [withDescription(PLUS, FOR_A_PRICE)],
   },
@@ -164,6 +168,7 @@ const FAMILIES: Family[] = [
     fareID: 'DAZAVI',
     fares: ['COACH_QV', 'COACH_AF'],
     name: t('QV Plus', 'QV Plus'),
+    changeRules: 'paid',
     benefits: [PLUS, CARRY_ON, BAG, PRIORITY, CHANGES],
     missing: [withDescription(MEAL, t('Solo en Altiva.', 'Only in Altiva.'))],
   },
@@ -171,6 +176,7 @@ const FAMILIES: Family[] = [
     fareID: 'ALTIVA',
     fares: ['FIRST_FL', 'FIRST_FF'],
     name: t('Altiva', 'Altiva'),
+    changeRules: 'premium',
     benefits: [MEAL, TWO_BAGS, PRIORITY, PREMIUM_CARRY_ON, CHANGES],
     missing: [],
   },
@@ -178,6 +184,7 @@ const FAMILIES: Family[] = [
     fareID: 'ALTIVA_ONE',
     fares: ['FIRST_PO', 'FIRST_PF'],
     name: t('Altiva One', 'Altiva One'),
+    changeRules: 'premium',
     benefits: [BED, MEAL, TWO_BAGS, PRIORITY, PREMIUM_CARRY_ON, CHANGES],
     missing: [],
   },
@@ -210,12 +217,30 @@ const benefitItem = (
   };
 };
 
-const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: LocalizedText; lines: Benefit[] }> = {
-  none: { title: t('Cambios y reembolso', 'Changes and refunds'), lines: [NO_CHANGES] },
-  paid: { title: t('Cambios y reembolso', 'Changes and refunds'), lines: [CHANGES] },
+interface ChangeRules extends Pick<Family, 'benefits' | 'missing'> {
+  title: LocalizedText;
+}
+
+const CHANGES_AND_REFUNDS = t('Cambios y reembolso', 'Changes and refunds');
+const REFUND = t('Reembolso', 'Refund');
+const TAX_REFUND: Benefit = [
+  'refund',
+  REFUND,
+  t('Solo de los impuestos que no usaste.', "Only of the taxes you haven't used."),
+];
+
+const CHANGE_RULES: Record<Family['changeRules'] | 'free', ChangeRules> = {
+  none: { title: CHANGES_AND_REFUNDS, benefits: [], missing: [NO_CHANGES, TAX_REFUND] },
+  paid: { title: CHANGES_AND_REFUNDS, benefits: [CHANGES], missing: [TAX_REFUND] },
+  premium: {
+    title: CHANGES_AND_REFUNDS,
+    benefits: [CHANGES, ['refund', REFUND, t('Menos un cargo.', 'Less a fee.')]],
+    missing: [],
+  },
   free: {
     title: t('Flexibilidad total', 'Full flexibility'),
-    lines: [
+    missing: [],
+    benefits: [
       [
         'change',
         t('Cambios ilimitados sin cargo', 'Unlimited changes without a fee'),
@@ -224,11 +249,7 @@ const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: LocalizedText; lin
           'As often as you like before you leave. You only pay the fare difference.',
         ),
       ],
-      [
-        'refund',
-        t('Reembolso', 'Refund'),
-        t('A tu forma de pago original.', 'To your original form of payment.'),
-      ],
+      ['refund', REFUND, t('A tu forma de pago original.', 'To your original form of payment.')],
     ],
   },
 };
@@ -245,18 +266,17 @@ const applyMarketBenefits = (family: Family, market: string): Family => {
 
 export function fareBenefits(language: Language, { query, origin }: ApiRequest) {
   const market = query.get('market') ?? 'DOMESTIC';
+  const toItems = ({ benefits, missing }: Pick<Family, 'benefits' | 'missing'>) => [
+    ...benefits.map((benefit) => benefitItem(benefit, true, language, origin)),
+    ...missing.map((benefit) => benefitItem(benefit, false, language, origin)),
+  ];
   const rules = (kind: keyof typeof CHANGE_RULES) => ({
     title: CHANGE_RULES[kind].title[language],
-    benefits: CHANGE_RULES[kind].lines.map((line) =>
-      benefitItem(line, kind !== 'none', language, origin),
-    ),
+    benefits: toItems(CHANGE_RULES[kind]),
   });
   return FAMILIES.map((family) => applyMarketBenefits(family, market)).map((family) => {
-    const { fareID, name, benefits, missing } = family;
-    const items = [
-      ...benefits.map((benefit) => benefitItem(benefit, true, language, origin)),
-      ...missing.map((benefit) => benefitItem(benefit, false, language, origin)),
-    ];
+    const { fareID, name, benefits, changeRules } = family;
+    const items = toItems(family);
     const icons = benefits.slice(0, 4).map(([icon]) => getIconUrl(origin, icon));
     const flexible = [...icons, getIconUrl(origin, 'refund')];
     const freeSeat = `${origin}/sites/default/files/model_m38_family_tax_benefit/2021-11/icon_LOPA_final_0.svg`;
@@ -277,7 +297,7 @@ export function fareBenefits(language: Language, { query, origin }: ApiRequest) 
       fareAltivaLight: light,
       fareAltivaMixta: mixed,
       isRecommended: String(fareID === 'CLASICA'),
-      noFlexibilityRestrictions: rules(fareID === 'BASICA' ? 'none' : 'paid'),
+      noFlexibilityRestrictions: rules(changeRules),
       flexibilityRestrictions: rules('free'),
       unlimitedFlexibilityRestrictions: rules('free'),
       ...(fareID === 'BASICA' && { jca: getIconUrl(origin, 'carryon') }),
@@ -339,7 +359,7 @@ function getAddedBenefits(selected: FareType, next: FareType, market: string): B
   // The carry-on bag of the Basic fare is not listed among its benefits.
   const selectedBenefits = [...getBenefits(selected), ...(isBasic(selected) ? [CARRY_ON] : [])];
   return [
-    ...(isFlexible(next) && !isFlexible(selected) ? CHANGE_RULES.free.lines : []),
+    ...(isFlexible(next) && !isFlexible(selected) ? CHANGE_RULES.free.benefits : []),
     ...getBenefits(next)
       .filter((benefit) => !selectedBenefits.includes(benefit))
       .map((benefit) => (benefit === CHANGES && market === 'TRANSBORDER' ? SOME_CHANGES : benefit))

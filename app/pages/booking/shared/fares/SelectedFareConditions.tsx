@@ -40,11 +40,14 @@ const ConditionsRow = (props: ConditionsRowProps) => {
     fareType,
   });
   const details = t('NATIVE_COMP_CARDTRIPINFO_DETAILS');
+  const icons = conditions.benefits
+    .filter(({ isAvailable }) => isAvailable)
+    .map(({ icon }) => icon);
   return (
     <View style={styles.conditions}>
       <Text variant="strong">{isFlexible ? <FlexName name={name} /> : conditions.title}</Text>
       <View style={styles.row}>
-        <BenefitIcons icons={conditions.benefits.slice(0, MAX_ICONS).map(({ icon }) => icon)} />
+        <BenefitIcons icons={icons.slice(0, MAX_ICONS)} />
         {fare ? (
           <Link accessibilityLabel={`${details}: ${name}`} onPress={() => setIsOpen(true)}>
             {details}
