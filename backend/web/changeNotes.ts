@@ -66,6 +66,14 @@ function lostPurchasesText(context: PageContext, { lostPurchases }: TransferPlan
   );
 }
 
+export const allPassengersText = (context: PageContext, { travellers }: Trip): string | false =>
+  travellers.length > 1 &&
+  localize(
+    context,
+    'El cambio es para todos los pasajeros. Si es solo para uno, llámanos.',
+    "The change is for all passengers. If it's for only one, call us.",
+  );
+
 /** Pets and children who travel alone are booked by phone, for one flight each. */
 const BOOKED_BY_PHONE = ['PETC', 'AVIH', 'UMNR'];
 
@@ -89,12 +97,7 @@ export function changeNotes(
     transferPlan.upgrades.length > 0 ||
     trip.travellers.some(({ extras }) => extras.some((extra) => isForLegs([leg], extra)));
   const notes = [
-    trip.travellers.length > 1 &&
-      localize(
-        context,
-        'El cambio es para todos los pasajeros. Si es solo para uno, llámanos.',
-        "The change is for all passengers. If it's for only one, call us.",
-      ),
+    allPassengersText(context, trip),
     trip.travellers
       .flatMap(requestedServices)
       .some((service) => BOOKED_BY_PHONE.includes(service)) &&

@@ -4,6 +4,7 @@ import { canChange } from '../trips/changeLeg';
 import { isBoardingClosed } from '../trips/legStatus';
 import { runExclusive } from '../trips/tripMutex';
 import type { Leg, Trip } from '../trips/types';
+import { allPassengersText } from './changeNotes';
 import { formerTimes, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
 import { getLastName, getTitle, getTripUrl } from './tripPages';
@@ -67,7 +68,13 @@ export function legChoice(context: PageContext, trip: Trip): ApiResponse {
   });
   const hasMoved = trip.legs.some((leg) => hasNewTimes(leg, now));
   const intro = getIntro(context, lost.length > 0, hasMoved);
-  return renderPage(context, { title: getTitle(context, trip), intro }, cards.join(''));
+  const note =
+    trip.legs.some((leg) => canChange(trip, leg, now)) && allPassengersText(context, trip);
+  return renderPage(
+    context,
+    { title: getTitle(context, trip), intro },
+    (note ? `<section><p>${note}</p></section>` : '') + cards.join(''),
+  );
 }
 
 function newTimes(context: PageContext, leg: Leg, index: number): string {

@@ -111,7 +111,9 @@ test('a flight is changed on the web site after the payment', async () => {
   };
   const before = await legCode();
   const start = '/es-mx/administra-tu-viaje/cambios?last-name=Rivera&pnr=CAMBIA';
-  const [leg] = links((await open(start)).text, 'leg=0');
+  const legs = (await open(start)).text;
+  expect(legs).toContain('para todos los pasajeros');
+  const [leg] = links(legs, 'leg=0');
   // The list does not include the flight that the travelers already have.
   const choice = `${start}${leg!.slice(leg!.indexOf('&leg'))}`;
   const choices = links((await open(choice)).text, 'flight=');
