@@ -75,10 +75,15 @@ export const useSeatAssignment = <Traveler extends SeatedTraveler>(
         Boolean(getSeatSelection(traveler, flight)?.getSeatCode()),
       ),
     );
-    const incompleteFlight = flights.findIndex(
-      (flight, index) =>
-        canShowSeatmap(seatmaps.getSeatmapsByLeg([flight])[0]) && hasSeat[index]!.includes(false),
-    );
+    // The first time, the user also reads on which flights they can't select a seat.
+    const hasSelected = hasSeat.flat().includes(true);
+    const incompleteFlight = hasSelected
+      ? flights.findIndex(
+          (flight, index) =>
+            canShowSeatmap(seatmaps.getSeatmapsByLeg([flight])[0]) &&
+            hasSeat[index]!.includes(false),
+        )
+      : 0;
     const start = incompleteFlight < 0 ? fallbackFlightIndex.current : incompleteFlight;
     dispatch(updateSegmentIndex(start, findNextTravelerIndex(hasSeat[start] ?? [])));
     fallbackFlightIndex.current = 0;
