@@ -57,6 +57,7 @@ const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE
       <Text variant="title" level={2}>
         {travelerName}
       </Text>
+      <Text tone="secondary">{t('NATIVE_BOOKING_SPECIAL_BAGGAGE_LATER')}</Text>
       <View>
         {specialBags.map((bag) => {
           const type = bag.type ?? '';
