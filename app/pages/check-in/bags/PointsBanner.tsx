@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { KorvelBlue } from '#/components/controls/svg-icons';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
@@ -24,7 +25,7 @@ export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
   return (
     <View style={styles.band}>
       <KorvelBlue width={50} height={35} />
-      <View style={styles.text}>
+      <View style={flexWithMinTextWidth}>
         <Text variant="strong">{`${firstName ?? ''} ${lastName ?? ''}`.trim()}</Text>
         <Text variant="caption">
           {`${t('NATIVE_POINTS_BANNER_ACCOUNT_NUMBER')}${member.ffNumber ?? ''}`}
@@ -49,6 +50,7 @@ export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
 const styles = StyleSheet.create({
   band: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 12,
     minHeight: 60,
@@ -58,9 +60,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
   },
-  text: { flex: 1 },
   points: {
     alignItems: 'flex-end',
+    marginLeft: 'auto',
     paddingLeft: 12,
     borderLeftWidth: 1,
     borderLeftColor: colors.QV_LIGHT_BLUE_ALT_LIGHTER,
