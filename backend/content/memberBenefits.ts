@@ -57,8 +57,8 @@ const BENEFITS: Record<string, Benefit> = {
     title: t('Abordaje prioritario', 'Priority boarding'),
     description: t('Y fila propia en el mostrador.', 'And your own line at the counter.'),
     use: t(
-      'Aborda con el grupo de tu pase de abordar, uno de los primeros.',
-      'Board with the group on your boarding pass, one of the first.',
+      'Busca “Der Azarazaz” en tu pase de abordar: abordas con uno de los primeros grupos.',
+      'Look for “Der Azarazaz” on your boarding pass: you board with one of the first groups.',
     ),
   },
   upgrade: {

@@ -210,6 +210,13 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
     ),
   ],
   [
+    t('¿Qué es “Der Azarazaz” en mi pase?', 'What is “Der Azarazaz” on my boarding pass?'),
+    t(
+      'Abordas con uno de los primeros grupos y tienes fila propia en el mostrador. Lo tienes desde el nivel Oro, o si vuelas en Altiva.',
+      'You board with one of the first groups and have your own line at the counter. You have it from the Gold tier up, or when you fly in Altiva.',
+    ),
+  ],
+  [
     t('¿Cómo cambio o cancelo mi vuelo?', 'How do I change or cancel my flight?'),
     t(
       'Abre **Mis viajes**, entra a tu vuelo y toca **Cambiar de vuelo**. Puedes hacerlo hasta la salida, excepto con la tarifa Básica. Si ya hiciste check-in, hazlo otra vez para el nuevo vuelo. Para cancelar, llámanos antes de la salida.',
