@@ -1,3 +1,5 @@
+import { getCityName } from '../network/airports';
+import { smallAirports } from '../network/routes';
 import { FARES, type FareType, isPremium } from '../sales/fares';
 import { getCurrency, fromPesos, formatMoney } from '../sales/money';
 import { extraBagCodes, PRODUCTS, SPECIAL_BAG_CODES } from '../sales/products';
@@ -79,6 +81,11 @@ const HEAVIER_BAGS = t(
   "We can't check a bag that weighs more than your fare includes: move what is too much to another bag.",
 );
 
+const listSmallAirports = (language: Language): string => {
+  const cities = smallAirports.map((code) => getCityName(code, language)).toSorted();
+  return `${t('Aplica en', 'This applies to')[language]}: ${cities.join(', ')}.`;
+};
+
 export const BAGS_AT_CONNECTIONS = t(
   'Si llegas de otro país y sigues dentro de México o de Estados Unidos, recógelas en el primer aeropuerto, pasa con ellas por la aduana y entrégalas otra vez. En las demás conexiones, las recoges en tu destino.',
   'If you arrive from another country and continue within Mexico or the United States, pick them up at the first airport, take them through customs, and hand them in again. On all other connections, you pick them up at your destination.',
@@ -115,7 +122,7 @@ export const baggage = (language: Language, store: string) => [
     title: t('Peso de tus maletas', 'Weight of your bags')[language],
     text: [
       HEAVIER_BAGS[language],
-      localizeUnits(store, appText('NATIVE_BKN_APP_BOX_20KGAIRPORTS_NOTAVAILABLE', language)),
+      `${localizeUnits(store, appText('NATIVE_BKN_APP_BOX_20KGAIRPORTS_NOTAVAILABLE', language))} ${listSmallAirports(language)}`,
     ].join('\n\n'),
   },
   {
