@@ -5,11 +5,12 @@ import Icon from '#/components/controls/icon/Icon';
 import Link from '#/components/controls/link/Link';
 import { Text, useTranslations } from '#/components/text';
 import { useCallAirlineAction } from '#/components/trip/useCallAirlineAction';
-import { formatDateTime } from '#/config/dates';
+import { formatDateTime, handleFormat } from '#/config/dates';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { applyDelayToBridgeWalk } from '#/models/trips/connections';
 import { getExpectedDeparture } from '#/models/trips/boardingTexts';
+import { formatDay } from '#/models/trips/flightTimes';
 import { getFreeCancellationEnd } from '#/models/trips/getFreeCancellationEnd';
 import { getHasLegTakenOfOrFlown } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -33,6 +34,7 @@ export const Flights = ({ pnr, leg }: Props) => {
   const fare = getFlightFareStyle(first);
   const isFlex = isFlexible(first);
   const isRefundable = !fare.isGuessed && isFlex && !getHasLegTakenOfOrFlown(leg);
+  const departure = getExpectedDeparture(leg.firstFlight ?? first);
   const freeCancellationEnd = isRefundable ? undefined : getFreeCancellationEnd(pnr);
   return (
     <>
@@ -59,10 +61,8 @@ export const Flights = ({ pnr, leg }: Props) => {
         {isRefundable && (
           <Text>
             {t('NATIVE_FARE_FAMILY_INFO', {
-              datetime: formatDateTime({
-                date: getExpectedDeparture(leg.firstFlight ?? first),
-                ...market,
-              }),
+              time: handleFormat({ date: departure, ...market }),
+              day: formatDay(departure, market.language),
             })}
           </Text>
         )}
