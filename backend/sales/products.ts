@@ -1,3 +1,4 @@
+import { limitBagWeight } from '../network/routes';
 import type { LocalizedText } from '../content/language';
 import { type Currency, fromPesos, moneyRecord, type Price, priceWithTax } from './money';
 import { toPounds } from '../content/units';
@@ -8,7 +9,7 @@ export interface Product {
   pesos: number;
   scope: Scope;
   name: LocalizedText;
-  weight?: [kg: number, lb: number];
+  kilograms?: number;
   groupCode: 'BG' | 'IN' | 'SA' | 'UP';
 }
 
@@ -16,7 +17,7 @@ const createBag = (pesos: number, kg: number, es: string, en: string): Product =
   pesos,
   scope: 'leg',
   name: { es, en },
-  weight: [kg, toPounds(kg)],
+  kilograms: kg,
   groupCode: 'BG',
 });
 
@@ -173,8 +174,8 @@ export function productPrice(type: string, currency: Currency): Price {
   return type === BRIDGE_PASS ? { base: price, taxes: {} } : priceWithTax(price);
 }
 
-export const bagWeights = (kg: number, lb = toPounds(kg)) =>
-  [kg, lb].map((weight, index) => ({
+export const bagWeights = (kg: number) =>
+  [kg, toPounds(kg)].map((weight, index) => ({
     baggageFreeWeight: weight,
     baggageMaxWeight: weight,
     baggageWeightUnit: index === 0 ? 'kg' : 'lb',
@@ -189,6 +190,7 @@ export interface ProductScope {
 
 export function productRecord(type: string, scope: ProductScope, extraFields: object = {}) {
   const product = PRODUCTS[type]!;
+  const airports = scope.legCodes.flatMap((legCode) => legCode.split('_'));
   const currency = moneyRecord(productPrice(type, scope.currency), scope.currency);
   return {
     _meta: { class: 'Ancillary' },
@@ -207,7 +209,9 @@ export function productRecord(type: string, scope: ProductScope, extraFields: ob
       product.scope === 'passenger'
         ? scope.passengerIds.map((passengerId) => ({ passengerId, currency }))
         : null,
-    baggageWeightCollection: product.weight ? bagWeights(...product.weight) : null,
+    baggageWeightCollection: product.kilograms
+      ? bagWeights(limitBagWeight(product.kilograms, airports))
+      : null,
     redeemed: false,
     redeemedLQ: false,
     isChubbPrice: type === 'SVI',

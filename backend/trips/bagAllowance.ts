@@ -1,3 +1,4 @@
+import { limitBagWeight } from '../network/routes';
 import { FARES, isPremium } from '../sales/fares';
 import { toPounds } from '../content/units';
 import { getChoices, type TripCart } from './tripCart';
@@ -8,9 +9,13 @@ const weights = (kg: number, unitFields: (weight: number, unit: string) => objec
   unitFields(toPounds(kg), 'LB'),
 ];
 
-const kilosOfBag = ({ fareType }: Pick<Leg, 'fareType'>): number => (isPremium(fareType) ? 32 : 25);
+const kilosOfBag = ({ fareType, flights }: Pick<Leg, 'fareType' | 'flights'>): number =>
+  limitBagWeight(
+    isPremium(fareType) ? 32 : 25,
+    flights.flatMap(({ origin, destination }) => [origin, destination]),
+  );
 
-export function getFareBagAllowance(leg: Pick<Leg, 'fareType'>) {
+export function getFareBagAllowance(leg: Pick<Leg, 'fareType' | 'flights'>) {
   return {
     _meta: { class: 'FreeBaggageAllowance' },
     carryOn: 1,
