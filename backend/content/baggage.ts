@@ -86,6 +86,14 @@ const listSmallAirports = (language: Language): string => {
   return `${t('Aplica en', 'This applies to')[language]}: ${cities.join(', ')}.`;
 };
 
+const heavierCarryOn = ({ language, store }: Locale): string => {
+  const note = t(
+    'A tu equipaje de mano le puedes agregar 5 kg al hacer check-in, en vuelos dentro de México y, con la tarifa Básica, en los internacionales. Cada trayecto cuesta',
+    'You can add 5 kg to your carry-on when you check in, on flights within Mexico and, with a Basic fare, on international flights. Each way costs',
+  );
+  return `${localizeUnits(store, note[language])} **${formatProductPrice('0MJ', store)}**.`;
+};
+
 export const BAGS_AT_CONNECTIONS = t(
   'Si llegas de otro país y sigues dentro de México o de Estados Unidos, recógelas en el primer aeropuerto, pasa con ellas por la aduana y entrégalas otra vez. En las demás conexiones, las recoges en tu destino.',
   'If you arrive from another country and continue within Mexico or the United States, pick them up at the first airport, take them through customs, and hand them in again. On all other connections, you pick them up at your destination.',
@@ -122,6 +130,7 @@ export const baggage = (language: Language, store: string) => [
     title: t('Peso de tus maletas', 'Weight of your bags')[language],
     text: [
       HEAVIER_BAGS[language],
+      heavierCarryOn({ language, store }),
       `${localizeUnits(store, appText('NATIVE_BKN_APP_BOX_20KGAIRPORTS_NOTAVAILABLE', language))} ${listSmallAirports(language)}`,
     ].join('\n\n'),
   },

@@ -68,9 +68,17 @@ export const TravelerBags = memo((props: Props) => {
           </Text>
           {nextBag && (
             <Text variant="caption" tone="secondary">
-              {t('NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_ADD_ONE', {
-                price: MessageFormat.formatPrice(nextBag.regular.getTotal(legCode), currencyCode),
-              })}
+              {t(
+                nextBag.light
+                  ? 'NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_ADD_ONE_FROM'
+                  : 'NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_ADD_ONE',
+                {
+                  price: MessageFormat.formatPrice(
+                    (nextBag.light ?? nextBag.regular).getTotal(legCode),
+                    currencyCode,
+                  ),
+                },
+              )}
             </Text>
           )}
         </View>
