@@ -37,7 +37,7 @@ export const LegSeparator = ({ legs, legIndex }: Props) => {
         <Text variant="strong" level={3}>
           {isReturn
             ? t('NATIVE_MY_TRIPS_RETURN_FLIGHT')
-            : `${t('NATIVE_MY_TRIPS_FLIGHT')} ${String(legIndex).padStart(2, '0')}`}
+            : `${t('NATIVE_MY_TRIPS_FLIGHT')} ${String(legIndex + 1).padStart(2, '0')}`}
         </Text>
         <Text tone="secondary">{timeToLeg}</Text>
       </View>
