@@ -8,7 +8,7 @@ import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getNow, type WallClock } from './dates';
 import { formatDay } from './flightTimes';
 import { getDepartureMoment, isBagDropClosed } from './legMoments';
-import { hasBoardingBegun } from './legProgress';
+import { hasBoardingBegun, hasFirstFlightLeft } from './legProgress';
 import type { SegmentUIModel } from './SegmentUIModel';
 
 export type AirportTask =
@@ -93,9 +93,13 @@ const getDeadline = (leg: BookedLegUIModel, task: AirportTask): WallClock | unde
  * Returns where the travelers of a leg have to be, and by when, such as "Be at the counter by 3:40
  * pm." The time follows the planned departure, because a delay can become shorter. Afterwards, the
  * advice also suits travelers who have already been there. Once boarding has begun, the counter can
- * no longer help; it stops taking bags before that.
+ * no longer help; it stops taking bags before that. After the departure, the advice suits travelers
+ * who have checked in at the counter, too, because the device may not know.
  */
 export function getAirportAdvice(leg: BookedLegUIModel, task: AirportTask, market: Market): string {
+  if (task === 'checkIn' && hasFirstFlightLeft(leg)) {
+    return TranslateManager.get('NATIVE_AIRPORT_CHECK_IN_MISSED');
+  }
   const { by, now, late } = (findWalkToFlight(leg) ? textsAtBridge : texts)[task];
   const flight = leg.firstFlight;
   const deadline = getDeadline(leg, task);

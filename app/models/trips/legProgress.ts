@@ -125,6 +125,15 @@ const deriveFlightStatus = (
 const getCurrentFlightStatus = (flight: SegmentUIModel): SegmentFlightStatus =>
   deriveFlightStatus(flight, flight.flightStatus);
 
+const hasFlightLeft = (flight: SegmentUIModel): boolean => {
+  const status = getCurrentFlightStatus(flight);
+  return status === SEGMENT_FLIGHT_STATUS.FLOWN || status === SEGMENT_FLIGHT_STATUS.ARRIVED;
+};
+
+/** Like `hasLastFlightLeft`, waits for some minutes after the last known departure time. */
+export const hasFirstFlightLeft = ({ firstFlight }: BookedLegUIModel): boolean =>
+  firstFlight !== undefined && hasFlightLeft(firstFlight);
+
 /**
  * True once the travelers no longer need their boarding passes. Waits for some minutes after the
  * last known departure time, because a device without network does not learn of a delay.
@@ -132,9 +141,7 @@ const getCurrentFlightStatus = (flight: SegmentUIModel): SegmentFlightStatus =>
 export const hasLastFlightLeft = (leg: BookedLegUIModel): boolean => {
   const flight = leg.lastFlight;
   if (leg.needsRebooking) return false;
-  if (!flight?.departureDateTime || hasLanded(leg)) return true;
-  const status = getCurrentFlightStatus(flight);
-  return status === SEGMENT_FLIGHT_STATUS.FLOWN || status === SEGMENT_FLIGHT_STATUS.ARRIVED;
+  return !flight?.departureDateTime || hasLanded(leg) || hasFlightLeft(flight);
 };
 
 export const getLegFlightStatus = (

@@ -65,7 +65,7 @@ test.each<[string, NextStep['kind'], NextStep]>([
   ],
   [
     'check-in has closed and no traveler has a pass',
-    'checkInAtCounter',
+    'tooLate',
     getStep(makeLegIn(0.1, { checkinStatus: 'CLOSED' })),
   ],
   [
@@ -117,7 +117,7 @@ test.each<[string, NextStep['kind'], NextStep]>([
   ],
   [
     'the flight should have just left, and no traveler is checked in',
-    'checkInAtCounter',
+    'tooLate',
     getStep(makeLegIn(-0.1)),
   ],
   ['the flight has left', 'none', getStep(makeLegIn(-1), { travelers: [checkedIn] })],
@@ -158,7 +158,7 @@ test('offers check-in beside the passes even if only a summary of the trip is kn
 
 test.each([
   ['05:05', 'ON_TIME', 'unconfirmed'],
-  ['05:15', 'BOARDING', 'checkInAtCounter'],
+  ['05:15', 'BOARDING', 'tooLate'],
 ])(
   'at %s, an unconfirmed flight has the status %s and the next step "%s"',
   (clock, status, kind) => {

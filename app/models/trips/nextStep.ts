@@ -11,6 +11,8 @@ import {
   getHasLegTakenOfOrFlown,
   getLegFlightStatus,
   getShownStatus,
+  hasBoardingBegun,
+  hasEndedLongAgo,
   hasLastFlightLeft,
 } from './legProgress';
 import type { PNRUIModel } from './PNRUIModel';
@@ -60,6 +62,11 @@ export type NextStep =
   /** No traveler is checked in, and only the counter can do it. */
   | { kind: 'checkInAtCounter'; reasons: readonly CounterReason[] }
   /**
+   * No traveler is checked in, and the counter can no longer do it. Travelers who miss the flight
+   * lose the next ones.
+   */
+  | { kind: 'tooLate' }
+  /**
    * The travelers have to select another flight. `hasPasses` is true if they may need their
    * boarding passes for the flights before it.
    */
@@ -87,6 +94,18 @@ const getNamesAtCounter = (pnr: PNRUIModel, leg: BookedLegUIModel): string[] => 
   ].map(getNamesWithInfant);
 };
 
+/** True for some hours after the departure if the airline knows of no check-in. */
+const mayLoseNextLegs = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
+  const { inApp, atCounter } = getRemainingTravelers(pnr, leg);
+  const isLastLeg = pnr.getAllLegs().at(-1)?.legCode === leg.legCode;
+  return (
+    inApp.length + atCounter.length > 0 &&
+    !isLastLeg &&
+    !isExternalLeg(leg) &&
+    !hasEndedLongAgo(leg)
+  );
+};
+
 export function getNextStep(
   pnr: PNRUIModel,
   leg: BookedLegUIModel,
@@ -99,9 +118,10 @@ export function getNextStep(
     return { kind: 'rebook', hasPasses: hasPasses && status !== CANCELLED && status !== ARRIVED };
   }
   if (hasLastFlightLeft(leg)) {
-    return hasPasses && crossesAfterLanding(pnr, leg)
-      ? { kind: 'passes', atCounter: [], isStandBy: false }
-      : { kind: 'none' };
+    if (hasPasses && crossesAfterLanding(pnr, leg)) {
+      return { kind: 'passes', atCounter: [], isStandBy: false };
+    }
+    return { kind: mayLoseNextLegs(pnr, leg) && !hasPasses ? 'tooLate' : 'none' };
   }
   // After the first flight, travelers change to a flight that another airline may operate.
   if (isExternalLeg(leg)) {
@@ -136,7 +156,8 @@ export function getNextStep(
   if (leg.isClosedForEarlyChk() && isOpen) return { kind: 'standbyTooEarly' };
   // Once boarding has started, only the counter can still confirm a flight.
   if (isOpen || leg.isCheckinTimePassed() || leg.hasSegmentWithStatusHeld()) {
-    return { kind: 'checkInAtCounter', reasons };
+    const isTooLate = leg.firstFlight !== undefined && hasBoardingBegun(leg.firstFlight);
+    return isTooLate ? { kind: 'tooLate' } : { kind: 'checkInAtCounter', reasons };
   }
   if (!willLegCheckinBeAvailable(pnr, leg)) return { kind: 'none' };
   if (!hasCheckinOpenedSince(leg, pnr.updatedTime)) {

@@ -68,3 +68,31 @@ test('a traveler who needs a wheelchair still reads at the connection that we ta
   expect(screen.getByText(say.NATIVE_CKN_APP_SSWHEELCHAIR_IMPORTANTININFO)).toBeOnTheScreen();
   expect(screen.queryByText(/at the counter/)).toBeNull();
 });
+
+test.each<[string, number, object, string | undefined]>([
+  ['is about to leave', 0.2, {}, say.NATIVE_AIRPORT_CHECK_IN_LATE],
+  ['has left', -1, {}, say.NATIVE_AIRPORT_CHECK_IN_MISSED],
+  [
+    'is late',
+    -1,
+    { estimatedDepartureTime: '2026-12-24T06:10:00' },
+    say.NATIVE_AIRPORT_CHECK_IN_LATE,
+  ],
+  ['has left with them', -1, { checkinStatus: true }, undefined],
+  ['landed yesterday', -30, {}, undefined],
+])(
+  'travelers whose outbound flight %s read how to keep their return flight',
+  async (_case, hours, data, advice) => {
+    setClock('2026-12-24T12:00:00Z');
+    const { checkinStatus, ...segment } = data as { checkinStatus?: boolean };
+    const outbound = makeLegIn(hours, { checkinStatus: 'CLOSED', ...segment, segment });
+    const pnr = makeTrip({
+      legs: [outbound, makeLegIn(72)],
+      travelers: [{ ...ana, checkinStatus }],
+    });
+    const [leg] = pnr.getAllLegs();
+    await renderPage(CheckInNotice, { pnr, leg: leg! }, makeState({ trips: [pnr] }));
+    if (advice) expect(screen.getByText(advice)).toBeOnTheScreen();
+    expect(screen.queryAllByText(/^Call/)).toHaveLength(advice ? 1 : 0);
+  },
+);

@@ -16,6 +16,7 @@ import { useConfig } from '#/store/storeHooks';
 
 import { getPartnerNotice, PartnerCheckIn } from '../partner-check-in';
 import { useAirportAdvice } from '../useAirportAdvice';
+import { useCallAirlineAction } from '../useCallAirlineAction';
 import { WheelchairNotice } from '../WheelchairNotice';
 import { CounterReasonLink } from './CounterReasonLink';
 import { StatusBanner } from './StatusBanner';
@@ -34,6 +35,7 @@ const StepNotice = ({ pnr, leg }: Props) => {
   const step = useNextStep(pnr, leg);
   const checkInAdvice = useAirportAdvice(leg, 'checkIn');
   const passAdvice = useAirportAdvice(leg, 'getPass');
+  const callAction = useCallAirlineAction();
   const market = useConfig();
   const { pnrCode } = pnr;
   const addDocumentAction = {
@@ -83,6 +85,8 @@ const StepNotice = ({ pnr, leg }: Props) => {
           ))}
         </Notice>
       );
+    case 'tooLate':
+      return <Notice kind="warning" title={checkInAdvice} action={callAction} />;
     case 'passesAtCounter': {
       const names = step.lackingDocuments.join(', ');
       return names ? (

@@ -39,6 +39,7 @@ export const LegSection = memo(({ pnr, leg, onOpenDetail }: Props) => {
   const hasMissedNext = leg.needsRebooking && status === 'ARRIVED';
   const isOver =
     times?.hasLeft && (hasLastFlightLeft(leg) || hasMissedNext) && !crossesAfterLanding(pnr, leg);
+  const isActive = times && !isOver && !isCanceled;
   // A leg with one flight is faded only after its arrival: until then, people who wait for it look
   // it up here.
   const isFaded = status === 'ARRIVED' && leg.segments.length === 1;
@@ -69,10 +70,10 @@ export const LegSection = memo(({ pnr, leg, onOpenDetail }: Props) => {
       </Touchable>
       {times && <LegBoardingInfo {...{ pnr, leg, times, status }} />}
       {!isCanceled && !hasTripNotice && <LegScheduleChangeNotice leg={leg} />}
-      {times && !isOver && !isCanceled && (
+      {isActive && <LegActions pnr={pnr} leg={leg} onMore={openDetail} />}
+      {!isCanceled && <CheckInNotice pnr={pnr} leg={leg} />}
+      {isActive && (
         <>
-          <LegActions pnr={pnr} leg={leg} onMore={openDetail} />
-          <CheckInNotice pnr={pnr} leg={leg} />
           <DocumentNotices pnr={pnr} leg={leg} showsVerified />
           <LegOffers showsOnlySeatOffer trip={{ pnr, leg, times }} />
         </>
