@@ -198,8 +198,8 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
   [
     t('¿Cuándo puedo hacer check-in?', 'When can I check in?'),
     t(
-      `Desde **${checkInHours.home} horas** antes en vuelos dentro de México, **${checkInHours.basicFare} horas** antes con tarifa Básica, y **${checkInHours.abroad} horas** antes en los demás.`,
-      `From **${checkInHours.home} hours** before flights within Mexico, **${checkInHours.basicFare} hours** before with a Basic fare, and **${checkInHours.abroad} hours** before all others.`,
+      `Desde **${checkInHours.home} horas** antes en vuelos dentro de México, **${checkInHours.basicFare} horas** antes con tarifa Básica, y **${checkInHours.abroad} horas** antes en los demás. Hazlo antes de la hora de abordaje: después, ya no podemos ayudarte en el mostrador.`,
+      `From **${checkInHours.home} hours** before flights within Mexico, **${checkInHours.basicFare} hours** before with a Basic fare, and **${checkInHours.abroad} hours** before all others. Do it before boarding begins: after that, we can no longer help you at the counter.`,
     ),
   ],
   [
@@ -250,8 +250,8 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
   [
     t('¿Cómo consigo mi recibo?', 'How do I get my receipt?'),
     t(
-      'Lo ves al terminar de pagar, y ahí mismo lo pides por correo. Si ya lo cerraste, o si necesitas factura, llámanos con tu clave de reservación.',
-      "You see it once you've paid, and can ask for it by email there. If you've closed it, or need an invoice, call us with your confirmation code.",
+      'Lo ves al terminar de pagar en la app, y ahí mismo lo pides por correo. Si pagaste en efectivo, si ya lo cerraste o si necesitas factura, llámanos con tu clave de reservación.',
+      "You see it once you've paid in the app, and can ask for it by email there. If you paid in cash, have closed it, or need an invoice, call us with your confirmation code.",
     ),
   ],
   [

@@ -29,7 +29,7 @@ With **Flex** you change as often as you like without a fee, and get a refund if
     ['Por si cambian tus planes', 'In case your plans change'],
     `Cambia tu vuelo en la app, en **Mis viajes**. Para cancelar, también a un solo pasajero, llámanos.
 
-¿No vas a llegar a tu vuelo? Cámbialo o llámanos antes de la salida: si no, también se cancelan los siguientes.
+¿No vas a llegar a tu vuelo? Cámbialo o llámanos antes de la salida: si no, también se cancelan los siguientes. Si ya salió, llámanos: te devolvemos los impuestos que no usaste.
 
 Con una tarifa **Flex**:
 
@@ -47,7 +47,7 @@ Si **nosotros** cancelamos o movemos un vuelo, eliges otro sin costo con cualqui
 Sin importar tu tarifa, cancela gratis durante las 24 horas siguientes a tu compra si el vuelo sale al menos 7 días después.`,
     `Change your flight in the app, in **My trips**. To cancel, also for just one passenger, call us.
 
-Won't make your flight? Change it or call us before it leaves: otherwise your next ones are canceled too.
+Won't make your flight? Change it or call us before it leaves: otherwise your next ones are canceled too. If it has left, call us: you get back the taxes you haven't used.
 
 With a **Flex** fare:
 
