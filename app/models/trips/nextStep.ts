@@ -12,7 +12,7 @@ import {
   getLegFlightStatus,
   getShownStatus,
   hasBoardingBegun,
-  hasEndedLongAgo,
+  hasLanded,
   hasLastFlightLeft,
 } from './legProgress';
 import type { PNRUIModel } from './PNRUIModel';
@@ -24,6 +24,7 @@ import {
   getNamesWithoutDocuments,
   getRemainingTravelers,
   hasEveryoneCheckedIn,
+  mayHaveMissedLeg,
   mustUseCounter,
   willLegCheckinBeAvailable,
 } from './travelerCheckin';
@@ -94,18 +95,6 @@ const getNamesAtCounter = (pnr: PNRUIModel, leg: BookedLegUIModel): string[] => 
   ].map(getNamesWithInfant);
 };
 
-/** True for some hours after the departure if the airline knows of no check-in. */
-const mayLoseNextLegs = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
-  const { inApp, atCounter } = getRemainingTravelers(pnr, leg);
-  const isLastLeg = pnr.getAllLegs().at(-1)?.legCode === leg.legCode;
-  return (
-    inApp.length + atCounter.length > 0 &&
-    !isLastLeg &&
-    !isExternalLeg(leg) &&
-    !hasEndedLongAgo(leg)
-  );
-};
-
 export function getNextStep(
   pnr: PNRUIModel,
   leg: BookedLegUIModel,
@@ -121,7 +110,9 @@ export function getNextStep(
     if (hasPasses && crossesAfterLanding(pnr, leg)) {
       return { kind: 'passes', atCounter: [], isStandBy: false };
     }
-    return { kind: mayLoseNextLegs(pnr, leg) && !hasPasses ? 'tooLate' : 'none' };
+    const isLastLeg = pnr.getAllLegs().at(-1)?.legCode === leg.legCode;
+    const mayLoseNextLegs = !hasPasses && !isLastLeg && mayHaveMissedLeg(pnr, leg);
+    return { kind: mayLoseNextLegs && !hasLanded(leg) ? 'tooLate' : 'none' };
   }
   // After the first flight, travelers change to a flight that another airline may operate.
   if (isExternalLeg(leg)) {

@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native';
 
 import { renderPage } from '#/components/page/pageTestUtils';
 import { makeLeg, makeLegIn, makeTrip } from '#/models/trips/fixtures';
+import { hasLanded } from '#/models/trips/legProgress';
 import { setClock } from '#/platform/clock';
 import { makeState } from '#/reducers/stateFixtures';
 import say from '#/static/texts/en';
@@ -69,17 +70,18 @@ test('a traveler who needs a wheelchair still reads at the connection that we ta
   expect(screen.queryByText(/at the counter/)).toBeNull();
 });
 
-test.each<[string, number, object, string | undefined]>([
-  ['is about to leave', 0.2, {}, say.NATIVE_AIRPORT_CHECK_IN_LATE],
-  ['has left', -1, {}, say.NATIVE_AIRPORT_CHECK_IN_MISSED],
+test.each<[string, number, object, string[]]>([
+  ['is about to leave', 0.2, {}, [say.NATIVE_AIRPORT_CHECK_IN_LATE]],
+  ['has left', -1, {}, [say.NATIVE_AIRPORT_CHECK_IN_MISSED]],
   [
     'is late',
     -1,
     { estimatedDepartureTime: '2026-12-24T06:10:00' },
-    say.NATIVE_AIRPORT_CHECK_IN_LATE,
+    [say.NATIVE_AIRPORT_CHECK_IN_LATE],
   ],
-  ['has left with them', -1, { checkinStatus: true }, undefined],
-  ['landed yesterday', -30, {}, undefined],
+  ['has left with them', -1, { checkinStatus: true }, []],
+  ['has landed', -3, {}, [say.NATIVE_TRIP_PREVIOUS_LEG_MISSED]],
+  ['has landed with them', -3, { checkinStatus: true }, []],
 ])(
   'travelers whose outbound flight %s read how to keep their return flight',
   async (_case, hours, data, advice) => {
@@ -90,9 +92,9 @@ test.each<[string, number, object, string | undefined]>([
       legs: [outbound, makeLegIn(72)],
       travelers: [{ ...ana, checkinStatus }],
     });
-    const [leg] = pnr.getAllLegs();
-    await renderPage(CheckInNotice, { pnr, leg: leg! }, makeState({ trips: [pnr] }));
-    if (advice) expect(screen.getByText(advice)).toBeOnTheScreen();
-    expect(screen.queryAllByText(/^Call/)).toHaveLength(advice ? 1 : 0);
+    const next = pnr.getAllLegs().find((leg) => !hasLanded(leg));
+    await renderPage(CheckInNotice, { pnr, leg: next! }, makeState({ trips: [pnr] }));
+    for (const text of advice) expect(screen.getByText(text)).toBeOnTheScreen();
+    expect(screen.queryAllByText(/^Call/)).toHaveLength(advice.length);
   },
 );
