@@ -1,3 +1,5 @@
+import type { Dayjs } from 'dayjs';
+
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
@@ -217,6 +219,13 @@ export default createReducer<TripsCollectionState>()([], {
       pnr.pnrCode === payload.pnrCode
         ? pnr.change({ hoursToExpire: EXPIRED_HOLD_HOURS, hoursReadAt: payload.hoursReadAt })
         : pnr,
+    ),
+  [tripCollectionActionTypes.CONFIRM_TRIP]: (
+    state,
+    { payload }: ActionWith<{ payload: { pnrCode: string; updatedTime: Dayjs } }>,
+  ) =>
+    mapReservations(state, (pnr) =>
+      pnr.pnrCode === payload.pnrCode ? pnr.change({ updatedTime: payload.updatedTime }) : pnr,
     ),
   [tripCollectionActionTypes.REJECT_LAST_NAME]: (
     state,

@@ -1,6 +1,9 @@
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { isTripOwnedByAnotherMember } from '#/models/trips/isTripOwnedByAnotherMember';
-import { hasLandedMoreThanTenDaysBeforeNow } from '#/models/trips/legProgress';
+import {
+  hasLandedMoreThanTenDaysBeforeNow,
+  isFetchedAfterLanding,
+} from '#/models/trips/legProgress';
 import { isPaidPNR } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getPNRShouldUpdate } from '#/models/trips/reservationRefresh';
@@ -23,7 +26,11 @@ export const isTripOutdated = (pnr: PNRUIModel): boolean => {
   const legs = pnr.getAllLegs();
   if (isPaidPNR(pnr.reservationStatus) && legs.some((leg) => leg.isCanceled)) return false;
   const lastLeg = legs.at(-1);
-  return lastLeg !== undefined && hasLandedMoreThanTenDaysBeforeNow(lastLeg);
+  return (
+    lastLeg !== undefined &&
+    hasLandedMoreThanTenDaysBeforeNow(lastLeg) &&
+    isFetchedAfterLanding(pnr)
+  );
 };
 
 /**

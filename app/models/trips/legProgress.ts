@@ -22,6 +22,15 @@ export const hasLanded = (leg: BookedLegUIModel): boolean => leg.isLegFlown;
 export const hadAllLegsLanded = (legs: readonly BookedLegUIModel[]): boolean =>
   legs.every(hasLanded);
 
+/**
+ * True if the trip was fetched after its last landing. Until then, a trip must not count as over:
+ * its flights may have been moved to a later day.
+ */
+export const isFetchedAfterLanding = (pnr: PNRUIModel): boolean => {
+  const lastLeg = pnr.getAllLegs().at(-1);
+  return !(lastLeg && pnr.updatedTime?.isBefore(getExpectedArrivalMoment(lastLeg)));
+};
+
 /** The device removes a trip ten days and one hour after its arrival. */
 export const hasLandedMoreThanTenDaysBeforeNow = (leg: BookedLegUIModel): boolean => {
   const end = getArrivalMoment(leg)

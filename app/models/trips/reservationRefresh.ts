@@ -1,8 +1,8 @@
 import { toDate, type DateInput } from '#/config/dates/dateLibrary';
 import { getDeviceTime } from '#/platform/clock';
 
-import { hadAllLegsLanded } from './legProgress';
-import type { Reservation } from './Reservation';
+import { hadAllLegsLanded, isFetchedAfterLanding } from './legProgress';
+import type { PNRUIModel } from './PNRUIModel';
 
 interface StoredManageCart {
   pnrCode?: string;
@@ -20,5 +20,5 @@ export const isExpiredManageCartId = (
   return getDeviceTime() > toDate(entry.lastUpdateDateCart).add(lifetime, 'second').valueOf();
 };
 
-export const getPNRShouldUpdate = (pnr: Reservation): boolean =>
-  !hadAllLegsLanded(pnr.getAllLegs());
+export const getPNRShouldUpdate = (pnr: PNRUIModel): boolean =>
+  !hadAllLegsLanded(pnr.getAllLegs()) || !isFetchedAfterLanding(pnr);

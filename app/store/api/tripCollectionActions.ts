@@ -1,3 +1,4 @@
+import { toDate } from '#/config/dates/dateLibrary';
 import type { MyTripsProfileResponseUIModel } from '#/models/profile/profileResponses';
 import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIModel';
 import { now } from '#/platform/clock';
@@ -22,6 +23,10 @@ export const removeOrphanedTripData = () => ({ type: Types.REMOVE_ORPHANED_TRIP_
 
 export const expireHold = (pnrCode: string) =>
   ({ type: Types.END_HOLD, payload: { pnrCode, hoursReadAt: now().getTime() } }) as const;
+
+/** Call it when the stored data of a trip is final, because the airline has deleted the trip. */
+export const confirmTrip = (pnrCode: string) =>
+  ({ type: Types.CONFIRM_TRIP, payload: { pnrCode, updatedTime: toDate() } }) as const;
 
 export const rejectLastName = (pnrCode: string, lastName: string) =>
   ({ type: Types.REJECT_LAST_NAME, payload: { pnrCode, lastName } }) as const;

@@ -1,4 +1,4 @@
-import { getShouldBeVisibleInHome } from '#/models/trips/legProgress';
+import { getShouldBeVisibleInHome, hadAllLegsLanded } from '#/models/trips/legProgress';
 import { isHoldExpired, isPaidPNR } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { now } from '#/platform/clock';
@@ -37,8 +37,8 @@ const isStale = (pnr: PNRUIModel, requestedAt = 0, visibleSince = 0): boolean =>
 };
 
 /**
- * Refreshes the upcoming trips that may have changed at the airline. If only the summary of a trip
- * is known, the trip is fetched when the user opens it.
+ * Refreshes the trips that may have changed at the airline, until they are over. If only the summary
+ * of an upcoming trip is known, the trip is fetched when the user opens it.
  */
 export const refreshStaleTrips =
   (visibleSince?: number): AppThunk<Promise<void>> =>
@@ -48,7 +48,7 @@ export const refreshStaleTrips =
     const { requestTimes } = getState();
     const staleTrips = getAllActivePNRFromTripCollection(getState()).filter(
       (pnr) =>
-        (isFullyLoaded(pnr) || isOnHold(pnr)) &&
+        (isFullyLoaded(pnr) || isOnHold(pnr) || hadAllLegsLanded(pnr.getAllLegs())) &&
         isStale(pnr, requestTimes[pnr.pnrCode], visibleSince),
     );
     if (staleTrips.length === 0) return;

@@ -145,6 +145,29 @@ it('asks for the last name of a trip that the airline no longer finds, unless th
   expect([await refresh(), getTripsWithoutName()]).toEqual([true, []]);
 });
 
+it('a trip is over only once the airline has confirmed it after the landing, because its flight may have been moved', async () => {
+  const { refreshStaleTrips } = await import('./refreshStaleTrips');
+  const { getAllPreviousPNRFromTripCollection } = await import('./tripSelectors');
+  const { removeOldTrips } = await import('#/store/updateTripsCollection');
+  await findTrip('SEMANA');
+  setClock(new Date(Date.now() + 40 * 24 * 60 * 60_000));
+  const refresh = async () => {
+    await store.dispatch(refreshStaleTrips());
+    const previousTrips = getAllPreviousPNRFromTripCollection(store.getState());
+    store.dispatch(removeOldTrips());
+    return [previousTrips.length, getCodes()];
+  };
+  airline.setFault(() => Promise.reject(new TypeError('offline')));
+  expect(await refresh()).toEqual([0, ['SEMANA']]);
+  setClock(new Date(Date.now() + 41 * 24 * 60 * 60_000));
+  airline.setFault(({ path }) =>
+    path.includes('/pnr') ? respondWith('{"code":"22111303"}', 404) : undefined,
+  );
+  expect(await refresh()).toEqual([1, []]);
+  Scheduler.getInstance().removeAll();
+  setClock();
+});
+
 it('says after a check-in that a full device could not store the boarding pass', async () => {
   const { refreshTripAfterPurchase } = await import('./refreshTripAfterPurchase');
   await findTrip('ABORDA');

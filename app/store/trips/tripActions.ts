@@ -21,7 +21,12 @@ import {
   retrieveUserProfileMyTrips,
 } from '#/store/api/memberActions';
 import { getPNRUIModelByPNRCode, isTripStored } from '#/store/api/reservationSelectors';
-import { expireHold, rejectLastName, removeTrip } from '#/store/api/tripCollectionActions';
+import {
+  confirmTrip,
+  expireHold,
+  rejectLastName,
+  removeTrip,
+} from '#/store/api/tripCollectionActions';
 import {
   ActionTypes,
   type AppThunk,
@@ -117,9 +122,13 @@ export const handleTripNotFound =
   ({ pnrCode, lastName }: Pick<PNRUIModel, 'pnrCode' | 'lastName'>): AppThunk =>
   (dispatch, getState) => {
     const legs = getPNRUIModelByPNRCode(getState(), pnrCode)?.getAllLegs() ?? [];
-    if (!isTripPaid(getState(), pnrCode)) dispatch(expireHold(pnrCode));
-    else if (lastName && !legs.every(hasLastFlightLeft))
+    const isPaid = isTripPaid(getState(), pnrCode);
+    if (isPaid && lastName && !legs.every(hasLastFlightLeft)) {
       dispatch(rejectLastName(pnrCode, lastName));
+      return;
+    }
+    if (!isPaid) dispatch(expireHold(pnrCode));
+    dispatch(confirmTrip(pnrCode));
   };
 
 export const refreshTrip =

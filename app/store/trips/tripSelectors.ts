@@ -2,7 +2,7 @@ import { createSelector } from 'reselect';
 
 import { isPurchaseVoid } from '#/models/purchases/purchaseStatus';
 import { crossesAfterLanding } from '#/models/trips/bridgePasses';
-import { hasLanded } from '#/models/trips/legProgress';
+import { hasLanded, isFetchedAfterLanding } from '#/models/trips/legProgress';
 import { getNextDeparture } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { summarizeTrip } from '#/models/trips/tripSummary';
@@ -25,7 +25,12 @@ export const getTripSummary = createSelector(
 
 const isOver = (pnr: PNRUIModel): boolean => {
   const lastLeg = pnr.getAllLegs().at(-1);
-  return lastLeg !== undefined && hasLanded(lastLeg) && !crossesAfterLanding(pnr, lastLeg);
+  return (
+    lastLeg !== undefined &&
+    hasLanded(lastLeg) &&
+    isFetchedAfterLanding(pnr) &&
+    !crossesAfterLanding(pnr, lastLeg)
+  );
 };
 
 const toDepartureOfLastLeg = (pnr: PNRUIModel) =>
