@@ -314,7 +314,10 @@ test('a multi-city trip can be booked on the web site with an expired session, a
   expect(question.text).toContain('Ya pagaste este viaje');
   expect(question.text).not.toContain(code);
   const answer = { ...second, ...getPaymentFields(question.text), buysAgain: 'true' };
-  expect((await open(address, answer)).text).toContain('¡Buen viaje!');
+  const bought = await open(`${address}&mtt=ios`, answer);
+  expect(bought.text).toContain('¡Buen viaje!');
+  // In the app on a phone, a link opens the form that adds the trip.
+  expect(links(bought.text, 'norvane://my_trips/')).toHaveLength(1);
 });
 
 test.each([
