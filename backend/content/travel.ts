@@ -55,12 +55,12 @@ const REQUIREMENTS: Record<string, { list: LocalizedText; content: LocalizedText
   },
   CU: {
     list: {
-      es: "Pasaporte vigente, Tarjeta de turista, Seguro médico, Declaración D'Viajeros",
-      en: "Valid passport, Tourist card, Medical insurance, D'Viajeros declaration",
+      es: "Pasaporte vigente, Tarjeta de turista si no tienes pasaporte cubano, Seguro médico, Declaración D'Viajeros",
+      en: "Valid passport, Tourist card unless you have a Cuban passport, Medical insurance, D'Viajeros declaration",
     },
     content: {
-      es: 'La tarjeta de turista se compra en el mostrador.',
-      en: 'The tourist card is sold at the counter.',
+      es: 'La tarjeta de turista se compra en el mostrador. Si naciste en Cuba, pregunta en su consulado **con qué pasaporte** debes entrar.',
+      en: 'The tourist card is sold at the counter. If you were born in Cuba, ask its consulate **which passport** you must enter on.',
     },
   },
 };
@@ -106,8 +106,8 @@ const TRAVEL_NOTICES: Record<string, { title: LocalizedText; description: Locali
   CU: {
     title: { es: 'Antes de volar a La Habana', en: 'Before you fly to Havana' },
     description: {
-      es: 'Necesitas tarjeta de turista y seguro médico.',
-      en: 'You need a tourist card and medical insurance.',
+      es: 'Necesitas seguro médico y, si no tienes pasaporte cubano, tarjeta de turista. Si naciste en Cuba, pregunta en su consulado con qué pasaporte debes entrar.',
+      en: 'You need medical insurance and, unless you have a Cuban passport, a tourist card. If you were born in Cuba, ask its consulate which passport you must enter on.',
     },
   },
   Europe: {

@@ -75,14 +75,16 @@ Only if the app asks for it at check-in. ${appText('NATIVE_ATTESTATION_REQUIREME
   article(
     'consejos-y-requisitos-para-viajar-a-cuba',
     ['Para viajar a Cuba', 'Traveling to Cuba'],
-    `- **Tarjeta de turista:** cuesta $450 y la venden en el mostrador. Es válida por 90 días.
+    `- **Tarjeta de turista**, si no tienes pasaporte cubano: cuesta $450 y la venden en el mostrador. Es válida por 90 días.
+- **Si naciste en Cuba:** casi siempre debes entrar con pasaporte cubano, aunque tengas otra nacionalidad. Pregunta en su consulado.
 - **Seguro médico:** lleva impresa tu póliza.
 - **Declaración D'Viajeros:** llénala en línea en los 7 días antes de tu vuelo.
 - **Motivo del viaje:** la ley de Estados Unidos permite 12. Debes decir el tuyo si eres de ese país o vives ahí, si sales de ahí o si viajas para una empresa suya.
 - **Pase de regreso:** en La Habana no sirve en el teléfono. Pídelo impreso en el mostrador.
 
 Lleva efectivo. Las tarjetas de bancos de Estados Unidos no funcionan en la isla.`,
-    `- **Tourist card:** it costs $450 and is sold at the counter. It's valid for 90 days.
+    `- **Tourist card**, unless you have a Cuban passport: it costs $450 and is sold at the counter. It's valid for 90 days.
+- **If you were born in Cuba:** you almost always have to enter on a Cuban passport, even if you are a citizen of another country. Ask its consulate.
 - **Medical insurance:** bring your policy on paper.
 - **D'Viajeros declaration:** fill it in online in the 7 days before your flight.
 - **Reason for your trip:** US law allows 12. You have to state yours if you are a citizen or resident of the United States, set out from there, or travel for a company from there.
