@@ -7,7 +7,7 @@ import { readBookedTraveler } from './readBookedTraveler';
 import { readFields } from './readFields';
 import { AncillaryOfferCollectionTransformer } from './TravelerAncillaryTransformers';
 import { readWarnings } from './WarningTransformer';
-import { writeBookedTraveler } from './writeBookedTraveler';
+import { writeBookedTraveler, writeCartTravelers } from './writeBookedTraveler';
 
 export const BookedTravelerTransformer = {
   fromAPIModel: readBookedTraveler,
@@ -43,7 +43,7 @@ export const CartPNRTransformer = {
 
   toAPIModel: (cart: CartPNR) => {
     expectModel(cart, CartPNR, 'Expecting a CartPNR ui model.');
-    const travelers = [...cart.travelerInfo, ...cart.unselectedTravelers].map(writeBookedTraveler);
+    const travelers = writeCartTravelers(cart);
     return {
       _meta: { class: 'CartPNRUpdate' },
       travelerInfo: {
@@ -66,7 +66,7 @@ function readTravelers(cart: BaseModel) {
 
 /** The server expects the number of the signed-in member in the account of every traveler. */
 const withMemberNumber = (
-  traveler: ReturnType<typeof writeBookedTraveler>,
+  traveler: ReturnType<typeof writeCartTravelers>[number],
   frequentFlyerNumber: string | number | null | undefined,
 ) => ({
   ...traveler,
