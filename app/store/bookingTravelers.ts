@@ -18,7 +18,7 @@ import type { TravelerSlot } from '#/models/booking/travelerSlots';
 import { PROFILE_ACTIONS } from '#/models/cart/markets';
 import { dateOfBirth as checkDateOfBirth } from '#/models/forms/dateOfBirth';
 import { canBeSamePerson } from '#/models/person/canBeSamePerson';
-import { haveSameNames } from '#/models/person/findProfilePassenger';
+import { haveSameNames, type Person } from '#/models/person/findProfilePassenger';
 import type { AppThunk, RootState } from '#/store/asyncActions';
 
 import { profileActionTravelerFail } from './api/profileActions';
@@ -81,6 +81,10 @@ const ECHOED_FIELDS = COMPARED_FIELDS.filter(
   (field) => !['firstName', 'lastName', 'nickname'].includes(field),
 );
 
+/** False if only the name or only the date of birth was corrected. */
+const isAnotherPerson = (before: Person, now: Person): boolean =>
+  before.dateOfBirth !== now.dateOfBirth && !canBeSamePerson(before, now);
+
 /**
  * False if the cart contains this traveler with outdated data, as before a sign-in has added the
  * member's number or a name was corrected.
@@ -93,11 +97,9 @@ const isTravelerUpToDate = (
   const traveler = cart?.getTravelerInfoByIndex(index);
   const booked = traveler && toPassenger(traveler);
   if (!booked) return true;
-  const isAnotherPerson =
-    booked.dateOfBirth !== passenger.dateOfBirth && !canBeSamePerson(booked, passenger);
   const isCorrected =
     !haveSameNames(booked, passenger) || ECHOED_FIELDS.some(isFieldDifferent(booked, passenger));
-  return isAnotherPerson || !isCorrected;
+  return isAnotherPerson(booked, passenger) || !isCorrected;
 };
 
 export const getCartWithCurrentTravelers = (
@@ -241,7 +243,7 @@ export const assignTravelerToSlot =
     dispatch(profileActionTravelerFail(action, true));
     // Another device has given the nickname to another person meanwhile, who keeps it.
     const { selectedPassenger: passenger } = getSlot() ?? {};
-    const isTaken = !canBeSamePerson(getPerson(getState(), { nickname }), traveler);
+    const isTaken = isAnotherPerson(getPerson(getState(), { nickname }), traveler);
     if (isTaken && passenger?.nickname === nickname) {
       dispatch(updateSelectedPassengers(slot, { ...passenger, nickname: null }));
     }

@@ -22,6 +22,7 @@ test.each([
   ['in capitals', { firstName: 'LUIS' }],
   ['with a corrected date of birth', { dateOfBirth: '1960-01-03' }],
   ['with one last name', { lastName: 'Rivera' }],
+  ['with a corrected first name', { firstName: 'Lois' }],
 ])('a saved traveler stays the same person %s', (_case, correction) => {
   const values = { ...father, ...correction, save: true };
   expect(getProfileStatus(values, previousAssignment)).toBe('saved');

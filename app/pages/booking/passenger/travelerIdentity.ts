@@ -17,9 +17,10 @@ export interface PreviousAssignment {
 }
 
 /**
- * True while the form still describes the previous traveler: the names are the same, or the date of
- * birth is the same and the names share a word. If the form started empty, equal names alone are
- * not enough: a father and his son can have the same name.
+ * True while the form still describes the previous traveler: the names or the date of birth are the
+ * same, because a correction seldom changes both. If the form started empty, equal names alone are
+ * not enough, because a father and his son can have the same name. Neither is an equal date of
+ * birth, because of twins.
  */
 const isPreviousTraveler = (
   { previousTraveler, isNew }: PreviousAssignment,
@@ -28,10 +29,10 @@ const isPreviousTraveler = (
   const { firstName, lastName, dateOfBirth } = entered;
   // An emptied form is for another person.
   if (!previousTraveler || (!firstName && !lastName)) return false;
-  return (
-    (!isNew && haveSameNames(previousTraveler, entered)) ||
-    (previousTraveler.dateOfBirth === dateOfBirth && canBeSamePerson(previousTraveler, entered))
-  );
+  const isSameDate = previousTraveler.dateOfBirth === dateOfBirth;
+  return isNew
+    ? isSameDate && canBeSamePerson(previousTraveler, entered)
+    : isSameDate || haveSameNames(previousTraveler, entered);
 };
 
 export const getProfileStatus = (entered: FormValues, previousAssignment: PreviousAssignment) =>
@@ -82,10 +83,8 @@ export const getSubmittedTraveler = (
       nickname: previousTraveler?.nickname ?? nickname,
     };
   }
-  // If the date of birth is unchanged, the user has only corrected a name.
-  const isOtherPerson = !isNew && previousTraveler.dateOfBirth !== values.dateOfBirth;
   const inheritedFields = PERSONAL_FIELDS.filter(
-    (name) => isOtherPerson && values[name] === previousTraveler[name],
+    (name) => !isNew && values[name] === previousTraveler[name],
   );
   return {
     ...values,
