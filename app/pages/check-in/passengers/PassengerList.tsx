@@ -14,6 +14,7 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { AppDispatch } from '#/store/asyncActions';
 
+import { InfantCompanionLink } from './InfantCompanionLink';
 import type { PassengerSelectionData } from './loadPassengerSelection';
 import { PassengerRow } from './PassengerRow';
 import { UnverifiedDocuments } from './UnverifiedDocuments';
@@ -69,6 +70,7 @@ export const PassengerList = (props: Props) => {
           ))}
         </View>
       </Card>
+      {!isManageBooking && <InfantCompanionLink travelers={travelers} />}
       <DocumentCorrectionText {...{ leg, travelers }} />
       {pnr.osiStaffPs2Sa2 && travelers.some(({ checkinStatus }) => !checkinStatus) && (
         <Notice>{t('NATIVE_CKI_APP_MANDATORY_CKI_TWOPAXS_EMPLOYEE_BENEFIT')}</Notice>
