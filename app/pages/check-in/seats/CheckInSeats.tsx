@@ -41,12 +41,13 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
     (...notices: SeatNotice[]) => setDismissedNotices((known) => [...known, ...notices]),
     [],
   );
+  const flights = leg.getSegmentCodesForSeatmap();
   const seatAssignment = useSeatAssignment(
     {
       id: cart.id ?? '',
       operation: step.isManageBooking ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN,
       storeCode: useSelector(getSiteMarket),
-      flights: leg.getSegmentCodesForSeatmap(),
+      flights,
       isTraveler: isBookedTraveler,
       getTravelers: (_maps, unsavedTravelers) =>
         restoreUnsavedSeats(getStepCart(store.getState(), step.props) ?? cart, unsavedTravelers)
@@ -56,15 +57,22 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
     hasLostSeat(cart) ? cart.lostItems : undefined,
   );
   const { seatmapsLoad } = seatAssignment;
+  // A seat that changes the fare loads the seat maps again. If that fails, none are left.
+  const hasSeatmaps = useSelector(
+    ({ seatmap: { api } }: RootState) =>
+      api.loading || api.seatmapCollection.getSeatmapsByLeg(flights).length > 0,
+  );
+  const hadSeatmaps = Boolean(seatmapsLoad.data?.getSeatmapsByLeg(flights).length);
+  const hasFailed = seatmapsLoad.failure !== undefined || (hadSeatmaps && !hasSeatmaps);
 
-  if (seatmapsLoad.data && !seatmapsLoad.failure) {
+  if (seatmapsLoad.data && !hasFailed) {
     return (
       <FlightSeats
         {...{ step, cart, leg, pnr, seatAssignment, dismissedNotices, onDismissNotices }}
       />
     );
   }
-  return seatmapsLoad.failure ? (
+  return hasFailed ? (
     <Step step={step} checkInStep={2} scrollable={false}>
       <SeatmapsLoadError onRetry={seatmapsLoad.reload} onContinue={() => step.next()} />
     </Step>
