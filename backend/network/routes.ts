@@ -122,6 +122,3 @@ export const smallAirports = [...new Set(scheduledFlights.map(({ origin }) => or
   (airport) =>
     scheduledFlights.every(({ origin, aircraft }) => origin !== airport || aircraft === 'AT7'),
 );
-
-export const limitBagWeight = (kilograms: number, airports: readonly string[]): number =>
-  airports.some((airport) => smallAirports.includes(airport)) ? Math.min(kilograms, 20) : kilograms;

@@ -1,4 +1,3 @@
-import { limitBagWeight } from '../network/routes';
 import type { LocalizedText } from '../content/language';
 import { type Currency, fromPesos, moneyRecord, type Price, priceWithTax } from './money';
 import { toPounds } from '../content/units';
@@ -9,7 +8,7 @@ export interface Product {
   pesos: number;
   scope: Scope;
   name: LocalizedText;
-  kilograms?: number;
+  weight?: [kg: number, lb: number];
   groupCode: 'BG' | 'IN' | 'SA' | 'UP';
 }
 
@@ -17,7 +16,7 @@ const createBag = (pesos: number, kg: number, es: string, en: string): Product =
   pesos,
   scope: 'leg',
   name: { es, en },
-  kilograms: kg,
+  weight: [kg, toPounds(kg)],
   groupCode: 'BG',
 });
 
@@ -174,8 +173,8 @@ export function productPrice(type: string, currency: Currency): Price {
   return type === BRIDGE_PASS ? { base: price, taxes: {} } : priceWithTax(price);
 }
 
-export const bagWeights = (kg: number) =>
-  [kg, toPounds(kg)].map((weight, index) => ({
+export const bagWeights = (kg: number, lb = toPounds(kg)) =>
+  [kg, lb].map((weight, index) => ({
     baggageFreeWeight: weight,
     baggageMaxWeight: weight,
     baggageWeightUnit: index === 0 ? 'kg' : 'lb',
@@ -190,7 +189,6 @@ export interface ProductScope {
 
 export function productRecord(type: string, scope: ProductScope, extraFields: object = {}) {
   const product = PRODUCTS[type]!;
-  const airports = scope.legCodes.flatMap((legCode) => legCode.split('_'));
   const currency = moneyRecord(productPrice(type, scope.currency), scope.currency);
   return {
     _meta: { class: 'Ancillary' },
@@ -209,9 +207,7 @@ export function productRecord(type: string, scope: ProductScope, extraFields: ob
       product.scope === 'passenger'
         ? scope.passengerIds.map((passengerId) => ({ passengerId, currency }))
         : null,
-    baggageWeightCollection: product.kilograms
-      ? bagWeights(limitBagWeight(product.kilograms, airports))
-      : null,
+    baggageWeightCollection: product.weight ? bagWeights(...product.weight) : null,
     redeemed: false,
     redeemedLQ: false,
     isChubbPrice: type === 'SVI',

@@ -1,4 +1,3 @@
-import { limitBagWeight } from '../network/routes';
 import { FARES, isPremium } from '../sales/fares';
 import { toPounds } from '../content/units';
 import { getChoices, type TripCart } from './tripCart';
@@ -9,13 +8,9 @@ const weights = (kg: number, unitFields: (weight: number, unit: string) => objec
   unitFields(toPounds(kg), 'LB'),
 ];
 
-const kilosOfBag = ({ fareType, flights }: Pick<Leg, 'fareType' | 'flights'>): number =>
-  limitBagWeight(
-    isPremium(fareType) ? 32 : 25,
-    flights.flatMap(({ origin, destination }) => [origin, destination]),
-  );
+const kilosOfBag = ({ fareType }: Pick<Leg, 'fareType'>): number => (isPremium(fareType) ? 32 : 25);
 
-export function getFareBagAllowance(leg: Pick<Leg, 'fareType' | 'flights'>) {
+export function getFareBagAllowance(leg: Pick<Leg, 'fareType'>) {
   return {
     _meta: { class: 'FreeBaggageAllowance' },
     carryOn: 1,
