@@ -1,9 +1,6 @@
-import { getCityName } from '../network/airports';
-import { smallAirports } from '../network/routes';
 import { FARES, type FareType, isPremium } from '../sales/fares';
 import { getCurrency, fromPesos, formatMoney } from '../sales/money';
 import { extraBagCodes, PRODUCTS, SPECIAL_BAG_CODES } from '../sales/products';
-import { appText } from './bundles';
 import { type Language, type LocalizedText, t } from './language';
 import { localizeUnits } from './units';
 
@@ -81,11 +78,6 @@ const HEAVIER_BAGS = t(
   "We can't check a bag that weighs more than your fare includes: move what is too much to another bag.",
 );
 
-const listSmallAirports = (language: Language): string => {
-  const cities = smallAirports.map((code) => getCityName(code, language)).toSorted();
-  return `${t('Aplica en', 'This applies to')[language]}: ${cities.join(', ')}.`;
-};
-
 const heavierCarryOn = ({ language, store }: Locale): string => {
   const note = t(
     'A tu equipaje de mano le puedes agregar 5 kg al hacer check-in, en vuelos dentro de México y, con la tarifa Básica, en los internacionales. Cada trayecto cuesta',
@@ -128,11 +120,7 @@ export const baggage = (language: Language, store: string) => [
   {
     component: 'content-text-markdown',
     title: t('Peso de tus maletas', 'Weight of your bags')[language],
-    text: [
-      HEAVIER_BAGS[language],
-      heavierCarryOn({ language, store }),
-      `${localizeUnits(store, appText('NATIVE_BKN_APP_BOX_20KGAIRPORTS_NOTAVAILABLE', language))} ${listSmallAirports(language)}`,
-    ].join('\n\n'),
+    text: [HEAVIER_BAGS[language], heavierCarryOn({ language, store })].join('\n\n'),
   },
   {
     component: 'content-text-markdown',

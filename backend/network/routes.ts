@@ -116,9 +116,3 @@ function createSchedule(): ScheduledFlight[] {
 }
 
 export const scheduledFlights = createSchedule();
-
-/** Airports where only the smallest aircraft land, which take lighter bags. */
-export const smallAirports = [...new Set(scheduledFlights.map(({ origin }) => origin))].filter(
-  (airport) =>
-    scheduledFlights.every(({ origin, aircraft }) => origin !== airport || aircraft === 'AT7'),
-);
