@@ -11,7 +11,7 @@ interface Props {
   travelers: Iterable<BookedTraveler>;
 }
 
-/** Tells travelers with checked bags where to hand them in, and until when. */
+/** Tells travelers with checked bags where to hand them in, and by when. */
 export const BagDropNotice = ({ leg, travelers }: Props) => {
   const advice = useAirportAdvice(leg, 'dropBags');
   return canBuyAncillaries(leg) && [...travelers].some(hasBags) && <Notice>{advice}</Notice>;

@@ -2,7 +2,6 @@ import { handleFormat } from '#/config/dates';
 import type { Market } from '#/config/Market';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
-import bagDrop from '#/static/seeds/bagDrop.json';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getNow, type WallClock } from './dates';
@@ -70,8 +69,8 @@ const textsAtBridge: Readonly<Record<AirportTask, AdviceTexts>> = {
 
 const getHoursBeforeDeparture = (leg: BookedLegUIModel, task: AirportTask): number => {
   if (task === 'joinStandby') return 1;
-  if (task === 'dropBags') return bagDrop.minutesBeforeDeparture / 60;
-  return task === 'arrive' && !leg.isInternationalFlight() ? 2 : 3;
+  const isShort = (task === 'arrive' || task === 'dropBags') && !leg.isInternationalFlight();
+  return isShort ? 2 : 3;
 };
 
 const findWalkToFlight = ({ segments: [first] }: BookedLegUIModel): SegmentUIModel | undefined =>
