@@ -36,8 +36,8 @@ const SEAT: Benefit = [
   t('Elige tu asiento', 'Choose your seat'),
   t('Sin costo desde la compra.', 'Free when you book.'),
   t(
-    'Los asientos con más espacio tienen un costo aparte. En los ATR 72 y en vuelos de socios te lo dan en el aeropuerto.',
-    'Seats with more room cost extra. On the ATR 72 and on partner flights you get yours at the airport.',
+    'Los asientos preferentes y los que tienen más espacio tienen un costo aparte. En los ATR 72 y en vuelos de socios te lo dan en el aeropuerto.',
+    'Preferred seats and seats with more room cost extra. On the ATR 72 and on partner flights you get yours at the airport.',
   ),
 ];
 const BAG: Benefit = [
