@@ -117,8 +117,8 @@ const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText
   SXC: {
     subtitle: t('Si no puedes viajar', "If you can't travel"),
     description: t(
-      'Recupera lo que pagaste si cancelas por una causa cubierta.',
-      'Get back what you paid for covered reasons.',
+      'Recupera lo que pagaste si cancelas por enfermedad, accidente o mal tiempo.',
+      'Get back what you paid if you cancel because of illness, an accident or bad weather.',
     ),
     icon: 'refund',
     scene: 'shield',

@@ -40,7 +40,7 @@ Con las demás, menos Básica, hay un cargo por cambio de **$${CHANGE_FEE_IN_PES
 
 Si cancelas **sin Flex**, solo te devolvemos los impuestos que no usaste; con Altiva, también la tarifa, menos un cargo.
 
-¿Compraste el **seguro de viaje** o la cobertura de **cancelación**? Si cancelas por una causa cubierta, como una enfermedad, recuperas también lo demás, hasta el monto de tu póliza. El seguro básico no alcanza para eso.
+¿Compraste el **seguro de viaje** o la cobertura de **cancelación**? Si cancelas por una causa cubierta, como una enfermedad o un huracán, recuperas también lo demás, hasta el monto de tu póliza. El seguro básico no alcanza para eso.
 
 Si **nosotros** cancelamos o movemos un vuelo, eliges otro sin costo con cualquier tarifa, o nos llamas y te devolvemos tu dinero. Los que siguen en tu viaje también los mueves gratis.
 
@@ -58,7 +58,7 @@ All others but Basic have a change fee of **$${CHANGE_FEE_IN_PESOS.domestic}** p
 
 If you cancel **without Flex**, you only get back the taxes you haven't used; with Altiva also the fare, less a fee.
 
-Did you buy **travel insurance** or **cancellation** coverage? If you cancel for a covered reason, such as an illness, you get the rest back too, up to the amount in your policy. Basic insurance isn't enough for that.
+Did you buy **travel insurance** or **cancellation** coverage? If you cancel for a covered reason, such as an illness or a hurricane, you get the rest back too, up to the amount in your policy. Basic insurance isn't enough for that.
 
 If **we** cancel or move a flight, you choose another one for free with any fare, or call us and get a refund. You can move the later flights of your trip for free too.
 
