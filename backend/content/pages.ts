@@ -132,8 +132,8 @@ const CASH = t(
   `You can pay for a new booking in Mexican pesos at a store in Mexico. You have **24 hours** with your reference number, or until an hour before your flight if it leaves sooner. The store charges $${CASH_FEE_IN_PESOS} MXN, which the total already shows. If you don't pay in time the booking is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
 );
 const INSURANCE = t(
-  `El seguro es válido desde que sales de casa hasta que regresas, y hasta ${insurance.insuredDays} días. Cubre lo que elegiste al comprarlo, hasta los montos de tu póliza: atención médica, equipaje, demoras de más de 4 horas o la cancelación de tu viaje. No cubre enfermedades que ya tenías ni deportes de riesgo. Es para personas de ${ages.childAge} a ${ages.oldestInsured} años. Para cancelarlo sin costo, llámanos antes de tu vuelo.`,
-  `The insurance is valid from your front door until you are back, for up to ${insurance.insuredDays} days. It covers what you chose when you bought it, up to the amounts in your policy: medical care, bags, delays of more than 4 hours or the cancellation of your trip. It doesn't cover illnesses you already had, or dangerous sports. It is for people aged ${ages.childAge} to ${ages.oldestInsured}. To cancel it for free, call us before your flight.`,
+  `El seguro es válido desde que sales de casa hasta que regresas, y hasta ${insurance.insuredDays} días. Cubre lo que elegiste al comprarlo, hasta los montos de tu póliza: atención médica, equipaje, demoras de más de 4 horas o la cancelación de tu viaje por enfermedad, accidente o mal tiempo, como un huracán. No cubre enfermedades que ya tenías ni deportes de riesgo. Es para personas de ${ages.childAge} a ${ages.oldestInsured} años. Para cancelarlo sin costo, llámanos antes de tu vuelo.`,
+  `The insurance is valid from your front door until you are back, for up to ${insurance.insuredDays} days. It covers what you chose when you bought it, up to the amounts in your policy: medical care, bags, delays of more than 4 hours, or the cancellation of your trip because of illness, an accident or bad weather, such as a hurricane. It doesn't cover illnesses you already had, or dangerous sports. It is for people aged ${ages.childAge} to ${ages.oldestInsured}. To cancel it for free, call us before your flight.`,
 );
 
 /** Travelers can add insurance at check-in only with an address in the USA. */
@@ -210,10 +210,10 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
     ),
   ],
   [
-    t('¿Qué es “Der Azarazaz” en mi pase?', 'What is “Der Azarazaz” on my boarding pass?'),
+    t('¿Qué es el grupo en mi pase?', 'What is the group on my boarding pass?'),
     t(
-      'Abordas con uno de los primeros grupos y tienes fila propia en el mostrador. Lo tienes desde el nivel Oro, o si vuelas en Altiva.',
-      'You board with one of the first groups and have your own line at the counter. You have it from the Gold tier up, or when you fly in Altiva.',
+      'En la puerta llamamos a los grupos en orden, desde el 1. Si tu pase también dice “Der Azarazaz”, abordas con los primeros y tienes fila propia en el mostrador: es desde el nivel Oro, o si vuelas en Altiva. Si no, usa la fila general.',
+      'At the gate, we call the groups in order, starting with 1. If your pass also says “Der Azarazaz”, you board with the first ones and have your own line at the counter: it comes with the Gold tier and up, or with Altiva. If not, use the regular line.',
     ),
   ],
   [
