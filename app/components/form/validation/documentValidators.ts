@@ -22,6 +22,7 @@ import {
 /** Passports of Cuba and Costa Rica have numbers of 7 characters. */
 const PASSPORT_NUMBER = /^(?!^0+$)[a-zA-Z0-9]{6,20}$/;
 const DOCUMENT_NUMBER = /^[a-zA-Z0-9-]{4,25}$/;
+const US_ZIP_CODE = /^\d{5}(-\d{4})?$/;
 const INVALID_DATE = 'NATIVE_ISSUE_DATE_VALIDATION';
 const MIN_MONTHS_AFTER_TRIP = 6;
 const MAX_VALIDITY_YEARS = 15;
@@ -180,9 +181,11 @@ const destinationZipCode: FieldValidator = (value, values) => {
   if (isEmpty(text)) {
     return 'TRANSACT_PAX_VALIDATION_US_ZIP_CODE';
   }
-  return validSpaces(text) || (country !== 'CA' && validSpecialCharactersAll(text))
-    ? 'TRANSACT_PAX_VALIDATION_VALID_US_ZIP_CODE'
-    : undefined;
+  const isInvalid =
+    country === 'US'
+      ? !US_ZIP_CODE.test(text)
+      : validSpaces(text) || (country !== 'CA' && validSpecialCharactersAll(text));
+  return isInvalid ? 'TRANSACT_PAX_VALIDATION_VALID_US_ZIP_CODE' : undefined;
 };
 
 const destinationApt: FieldValidator = (value) =>

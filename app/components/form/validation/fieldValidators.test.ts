@@ -246,6 +246,17 @@ it('validates travel documents for the dates of the trip', () =>
         undefined,
       ],
       [
+        'a ZIP code without its last digit',
+        v.destinationZipCode('9015', { destinationCountry: 'US' }),
+        'TRANSACT_PAX_VALIDATION_VALID_US_ZIP_CODE',
+      ],
+      [
+        'a ZIP code with the number of a block',
+        v.destinationZipCode('90045-1234', { destinationCountry: 'US' }),
+        undefined,
+      ],
+      ['a code abroad', v.destinationZipCode('SW1A 1AA', { destinationCountry: 'GB' }), undefined],
+      [
         'a state of the country before, on a transit through the United States',
         v.destinationState('JAL', {
           requiredDestinationAddress: true,
