@@ -19,8 +19,8 @@ const airportsMapModel = createAirportsMap([
 const search: FlightSearch = {
   origin: { code: 'GDL' },
   destination: { code: 'CUN' },
-  departing: '2026-12-24',
-  returning: '2026-12-31',
+  departing: '2031-12-24',
+  returning: '2031-12-31',
   flightType: 'ROUND_TRIP',
   passengers: { ADULT: 2, CHILD: 3, INFANT: 1 },
 };

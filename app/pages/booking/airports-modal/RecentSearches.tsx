@@ -22,7 +22,9 @@ const RecentSearchItem = memo(({ item, onPress }: ItemProps) => {
   const isOneWay = item.flightType === TripTypes.ONE_WAY;
   return (
     <Touchable
-      aria-label={`${item.from} ${item.to}, ${item.passengers}, ${item.date}`}
+      aria-label={[`${item.from} ${item.to}`, item.passengers, item.date]
+        .filter(Boolean)
+        .join(', ')}
       onPress={() => onPress(item)}
       style={styles.card}
     >
@@ -44,9 +46,11 @@ const RecentSearchItem = memo(({ item, onPress }: ItemProps) => {
       <Text variant="caption" tone="inverse">
         {item.passengers}
       </Text>
-      <Text variant="caption" tone="inverse">
-        {item.date}
-      </Text>
+      {item.date !== '' && (
+        <Text variant="caption" tone="inverse">
+          {item.date}
+        </Text>
+      )}
     </Touchable>
   );
 });

@@ -20,7 +20,7 @@ import { ResumeBookingNotice } from './ResumeBookingNotice';
 import {
   prefillSearch,
   clearStaleCoupon,
-  replacePastSearchDates,
+  clearPastSearchDates,
   applySelectedDays,
 } from './searchActions';
 import { FlightSearchForm } from './FlightSearchForm';
@@ -51,7 +51,7 @@ const Content = () => {
   useVisibleEffect(() => {
     dispatch(prefillSearch());
     dispatch(applySelectedDays());
-    const updateDates = () => dispatch(replacePastSearchDates());
+    const updateDates = () => dispatch(clearPastSearchDates());
     updateDates();
     return onMinute(updateDates);
   });
