@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { SelectableGroup } from '#/components/form/SelectableGroup';
@@ -25,25 +25,29 @@ export const InfantCompanions = () => {
     .sort((a, b) => (a.label < b.label ? -1 : 1))
     .map((option, position) => ({ key: position, ...option }));
   return (
-    <Card padding={16} style={styles.card}>
-      {infants.map((infant, index) => (
-        <SelectableGroup
-          key={index}
-          label={t('NATIVE_BOOKING_PAX_SELECTION_INFANT_COMPANION', { name: getFirstName(infant) })}
-          options={options}
-          input={{
-            value: index,
-            onChange: (adult) =>
-              dispatch(assignInfantToAdult({ infant: index, adult: Number(adult) })),
-          }}
-          meta={{}}
-        />
-      ))}
+    <Card padding={16}>
+      <View style={styles.groups}>
+        {infants.map((infant, index) => (
+          <SelectableGroup
+            key={index}
+            label={t('NATIVE_BOOKING_PAX_SELECTION_INFANT_COMPANION', {
+              name: getFirstName(infant),
+            })}
+            options={options}
+            input={{
+              value: index,
+              onChange: (adult) =>
+                dispatch(assignInfantToAdult({ infant: index, adult: Number(adult) })),
+            }}
+            meta={{}}
+          />
+        ))}
+      </View>
     </Card>
   );
 };
 
 const styles = StyleSheet.create({
-  // Each group ends with room for an error.
-  card: { paddingBottom: 0 },
+  // Each group ends with room for an error, which replaces the padding of the card.
+  groups: { marginBottom: -16 },
 });
