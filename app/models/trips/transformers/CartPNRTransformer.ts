@@ -7,7 +7,7 @@ import { readBookedTraveler } from './readBookedTraveler';
 import { readFields } from './readFields';
 import { AncillaryOfferCollectionTransformer } from './TravelerAncillaryTransformers';
 import { readWarnings } from './WarningTransformer';
-import { writeBookedTraveler, writeCartTravelers } from './writeBookedTraveler';
+import { writeBookedTraveler } from './writeBookedTraveler';
 
 export const BookedTravelerTransformer = {
   fromAPIModel: readBookedTraveler,
@@ -43,7 +43,7 @@ export const CartPNRTransformer = {
 
   toAPIModel: (cart: CartPNR) => {
     expectModel(cart, CartPNR, 'Expecting a CartPNR ui model.');
-    const travelers = writeCartTravelers(cart);
+    const travelers = [...cart.travelerInfo, ...cart.unselectedTravelers].map(writeBookedTraveler);
     return {
       _meta: { class: 'CartPNRUpdate' },
       travelerInfo: {
@@ -66,7 +66,7 @@ function readTravelers(cart: BaseModel) {
 
 /** The server expects the number of the signed-in member in the account of every traveler. */
 const withMemberNumber = (
-  traveler: ReturnType<typeof writeCartTravelers>[number],
+  traveler: ReturnType<typeof writeBookedTraveler>,
   frequentFlyerNumber: string | number | null | undefined,
 ) => ({
   ...traveler,

@@ -171,18 +171,6 @@ describe('a cart', () => {
     expect(first!.segmentChoices?._collection[0]!.seat).not.toHaveProperty('blocked');
   });
 
-  test('sends no details of travelers who are not selected, who may have entered them elsewhere', () => {
-    const old = { email: 'old@example.com', timaticInfo: { status: 'CONDITIONAL' } };
-    const [selected, unselected] = CartPNRTransformer.toAPIModel(
-      read({ ...traveler, ...old }, { ...other, ...old }),
-    ).travelerInfo._collection;
-    expect(selected).toMatchObject({ email: old.email, timaticInfo: {} });
-    expect(unselected).toMatchObject({ id: '2', isSelectedToCheckin: false, ancillaries: {} });
-    for (const detail of ['email', 'timaticInfo', 'emergencyContact', 'travelDocument', 'infant']) {
-      expect(unselected).not.toHaveProperty(detail);
-    }
-  });
-
   test('keeps a seat of an unknown class as a plain one', () => {
     const seat = { _meta: { class: 'NewSeat' }, code: '1A' };
     const segmentChoices = collection({ _meta: { class: 'SegmentChoice' }, segmentCode, seat });

@@ -1,5 +1,4 @@
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
-import type { CartPNR } from '#/models/cart/CartPNR';
 import { BookedSegmentChoiceCollectionUIModel } from '#/models/cart/segmentChoiceCollections';
 import { BookedTravelerAncillaryCollection } from '#/models/cart/travelerAncillaryCollections';
 import { PassengerTracingContactCollectionUIModel } from '#/models/cart/travelerRecords';
@@ -40,9 +39,10 @@ const writeText = (text?: string | false): string | null => text || (text === ''
 const writePlainDetails = (traveler: BookedTraveler) =>
   Object.fromEntries(PLAIN_DETAILS.map((name) => [name, writeText(traveler[name])]));
 
-/** What identifies a traveler, the status at the airline, and the selected seats and extras. */
-const writeBooking = (traveler: BookedTraveler) => ({
+export const writeBookedTraveler = (traveler: BookedTraveler) => ({
+  ...traveler._ravlinJSON,
   _meta: { class: 'BookedTraveler' },
+  ...writePlainDetails(traveler),
   ancillaries:
     traveler.ancillaries instanceof BookedTravelerAncillaryCollection
       ? BookedTravelerAncillaryCollectionTransformer.toAPIModel(traveler.ancillaries)
@@ -52,8 +52,15 @@ const writeBooking = (traveler: BookedTraveler) => ({
   classificationPaxType: traveler.classificationPaxType,
   onStandByList: traveler.onStandByList,
   onUpgradeList: traveler.onUpgradeList,
+  countryOfResidence: traveler.countryOfResidence || null,
+  declinedEmergencyContact: traveler.declinedEmergencyContact ?? null,
+  destinationAddress: hasEntries(traveler.destinationAddress) ? traveler.destinationAddress : null,
+  emergencyContact: hasEntries(traveler.emergencyContact)
+    ? EmergencyContactTransformer.toAPIModel(traveler.emergencyContact)
+    : null,
   firstName: traveler.firstName,
   id: traveler.id || null,
+  infant: traveler.hasInfant ? writeInfant(traveler) : null,
   isEligibleToCheckin: traveler.isEligibleToCheckin,
   isSelectedToCheckin: traveler.isSelectedToCheckin,
   lastName: traveler.lastName,
@@ -61,46 +68,35 @@ const writeBooking = (traveler: BookedTraveler) => ({
   nameRefNumber: traveler.nameRefNumber || null,
   paxType: traveler.paxType,
   passengerType: traveler.passengerType,
-  segmentChoices:
-    traveler.segmentChoices instanceof BookedSegmentChoiceCollectionUIModel
-      ? BookedSegmentChoiceCollectionTransformer.toAPIModel(traveler.segmentChoices)
-      : null,
-  ticketNumber: traveler.ticketNumber,
-  isSkyPriority: traveler.isSkyPriority,
-  ineligibleReasons: traveler.ineligibleReasons,
-  token: traveler.token,
-  ManageUserProfileAccount: traveler.manageUserProfileAccount
-    ? ManageAccountProfileTransformer.toAPIModel(traveler.manageUserProfileAccount)
-    : null,
-  selectee: traveler.selectee,
-  documentType: 1,
-});
-
-const writeDetails = (traveler: BookedTraveler) => ({
-  ...writePlainDetails(traveler),
-  countryOfResidence: traveler.countryOfResidence || null,
-  declinedEmergencyContact: traveler.declinedEmergencyContact ?? null,
-  destinationAddress: hasEntries(traveler.destinationAddress) ? traveler.destinationAddress : null,
-  emergencyContact: hasEntries(traveler.emergencyContact)
-    ? EmergencyContactTransformer.toAPIModel(traveler.emergencyContact)
-    : null,
-  infant: traveler.hasInfant ? writeInfant(traveler) : null,
   phones:
     traveler.phones instanceof PhoneCollectionUIModel
       ? PhoneCollectionTransformer.toAPIModel(traveler.phones)
       : null,
+  segmentChoices:
+    traveler.segmentChoices instanceof BookedSegmentChoiceCollectionUIModel
+      ? BookedSegmentChoiceCollectionTransformer.toAPIModel(traveler.segmentChoices)
+      : null,
   ssrRemarks: traveler.ssrRemarks ? SSRRemarksTransformer.toAPIModel(traveler.ssrRemarks) : null,
+  ticketNumber: traveler.ticketNumber,
   travelDocument:
     traveler.travelDocument instanceof TravelerDocumentUIModel &&
     hasEntries(traveler.travelDocument)
       ? TravelerDocumentTransformer.toAPIModel(traveler.travelDocument)
       : null,
+  isSkyPriority: traveler.isSkyPriority,
+  ineligibleReasons: traveler.ineligibleReasons,
   covidRestrictionConfirmed: traveler.covidRestrictionConfirmed,
+  token: traveler.token,
+  ManageUserProfileAccount: traveler.manageUserProfileAccount
+    ? ManageAccountProfileTransformer.toAPIModel(traveler.manageUserProfileAccount)
+    : null,
+  selectee: traveler.selectee,
   specialServiceAvailable: traveler.specialServiceAvailable ?? false,
   passengerTracingContact:
     traveler.passengerTracingContact instanceof PassengerTracingContactCollectionUIModel
       ? PassengerTracingContactTransformer.toAPIModel(traveler.passengerTracingContact)
       : null,
+  documentType: 1,
   ...(hasEntries(traveler.timaticInfo) && {
     timaticInfo: TimaticInfoTransformer.toApiModel(traveler.timaticInfo),
   }),
@@ -111,23 +107,6 @@ const writeDetails = (traveler: BookedTraveler) => ({
     PermanentResidentCardInfoTransformer.toApiModel,
   ),
 });
-
-export const writeBookedTraveler = (traveler: BookedTraveler) => ({
-  ...traveler._ravlinJSON,
-  ...writeBooking(traveler),
-  ...writeDetails(traveler),
-});
-
-type WrittenTraveler = ReturnType<typeof writeBooking> & Partial<ReturnType<typeof writeDetails>>;
-
-/**
- * Leaves out the details of travelers who are not selected. They may have entered them on their own
- * device since this one last read the cart.
- */
-export const writeCartTravelers = (cart: CartPNR): WrittenTraveler[] => [
-  ...cart.travelerInfo.toArray().map(writeBookedTraveler),
-  ...cart.unselectedTravelers.toArray().map(writeBooking),
-];
 
 function writeInfant(traveler: BookedTraveler) {
   const infant = {
