@@ -225,12 +225,12 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
   ],
   [
     t(
-      '¿Y si hay un error en un nombre o pasaporte?',
-      'What if a name or passport number is wrong?',
+      '¿Y si hay un error en un nombre, una fecha de nacimiento o un pasaporte?',
+      'What if a name, date of birth, or passport number is wrong?',
     ),
     t(
-      'El nombre: llámanos antes de tu vuelo y lo corregimos; no compres otro boleto. El pasaporte: corrígelo al hacer check-in o, si ya lo hiciste, muéstralo en el mostrador antes de pasar a seguridad.',
-      "A name: call us before your flight and we'll correct it; don't buy another ticket. A passport: correct it at check-in or, if you're already checked in, show it at the counter before security.",
+      'Un nombre o una fecha de nacimiento: llámanos antes de tu vuelo y lo corregimos; no compres otro boleto. Un pasaporte: corrígelo al hacer check-in o, si ya lo hiciste, muéstralo en el mostrador antes de pasar a seguridad.',
+      "A name or date of birth: call us before your flight and we'll correct it; don't buy another ticket. A passport: correct it at check-in or, if you're already checked in, show it at the counter before security.",
     ),
   ],
   [
