@@ -2,6 +2,7 @@ import { createSelector } from 'reselect';
 
 import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { BookedTraveler } from '#/models/cart/BookedTraveler';
+import type { CartPNR } from '#/models/cart/CartPNR';
 import type { SeatmapUIModel } from '#/models/cart/seatmaps';
 import { STORED_DATE_FORMAT } from '#/models/forms/dateText';
 import { getAge } from '#/models/person/getAge';
@@ -26,6 +27,19 @@ export const isBookedTraveler = (traveler: SeatedTraveler): traveler is BookedTr
   traveler instanceof BookedTraveler;
 export const isBookingTraveler = (traveler: SeatedTraveler): traveler is BookingTravelerUIModel =>
   traveler instanceof BookingTravelerUIModel;
+
+const listSeats = (traveler: BookedTraveler): string =>
+  traveler
+    .seats()
+    .map((seat) => `${seat.segmentCode} ${seat.getSeatCode()}`)
+    .join();
+
+/** Selected seats reach the cart only when the user continues. */
+export const hasUnsavedSeats = ({ seatmap }: RootState, cart?: CartPNR): boolean =>
+  seatmap.cart.nonInfantTravelerModelList.filter(isBookedTraveler).some((traveler) => {
+    const saved = cart?.travelerInfo.find(({ id }) => id === traveler.id);
+    return saved !== undefined && listSeats(saved) !== listSeats(traveler);
+  });
 
 /** Why a traveler cannot sit in an exit row, and with an infant not in some other seats either. */
 export type SeatRestriction = 'infant' | 'age' | 'wheelchair';

@@ -37,6 +37,16 @@ const start = async (name: StartableFlow, first = BAGS) => {
 };
 
 const save = () => fireEvent.press(screen.getByText('Save'));
+const selectSeat = async (code: string) => {
+  const { upsellSeat } = await import('#/models/cart/cartFixtures');
+  const { saveNewCart } = await import('#/reducers/shoppingCart');
+  const { cartModel: cart } = host.store.getState().shoppingCart;
+  const seated = cart.changeTraveler(0, (traveler) =>
+    traveler.addSegmentChoice(upsellSeat(code, 340), undefined, cart.legCode ?? ''),
+  );
+  expect(seated.getAmountDue()).toBeGreaterThan(cart.getAmountDue());
+  await act(async () => void host.store.dispatch(saveNewCart(seated)));
+};
 const countSaves = () =>
   host.airline.getRequestsTo('carts').filter(({ method }) => method === 'PUT').length;
 
@@ -108,22 +118,16 @@ test.each([
   ['is not told during the check-in for another trip', true],
 ])('a user who leaves a step whose save loses a seat %s', async (_name, isElsewhere) => {
   const { CartPNR } = await import('#/models/cart/CartPNR');
-  const { upsellSeat } = await import('#/models/cart/cartFixtures');
   const { saveNewCart } = await import('#/reducers/shoppingCart');
-  const { dispatch, getState } = host.store;
   await start('CHECKIN_BAGGAGE');
-  const { cartModel: cart } = getState().shoppingCart;
-  const seated = cart.changeTraveler(0, (traveler) =>
-    traveler.addSegmentChoice(upsellSeat('20D', 340), undefined, cart.legCode ?? ''),
-  );
-  await act(async () => void dispatch(saveNewCart(seated)));
+  await selectSeat('20D');
   const releaseResponse = host.airline.delayResponse(({ method }) => method === 'PUT');
   await act(async () => {
     save();
     Navigation.goBack();
     await host.airline.waitForResponses();
   });
-  if (isElsewhere) dispatch(saveNewCart(CartPNR.create({ id: 'other' })));
+  if (isElsewhere) host.store.dispatch(saveNewCart(CartPNR.create({ id: 'other' })));
   jest.mocked(showDialog).mockClear();
   await act(async () => {
     releaseResponse();
@@ -133,15 +137,8 @@ test.each([
 });
 
 test('a flow that only adds bags shows the same total above and below them, including an unpaid seat', async () => {
-  const { upsellSeat } = await import('#/models/cart/cartFixtures');
-  const { saveNewCart } = await import('#/reducers/shoppingCart');
   await start('CHECKIN_BAGGAGE');
-  const { cartModel: cart } = host.store.getState().shoppingCart;
-  const seated = cart.changeTraveler(0, (traveler) =>
-    traveler.addSegmentChoice(upsellSeat('9A', 340), undefined, cart.legCode ?? ''),
-  );
-  expect(seated.getAmountDue()).toBeGreaterThan(cart.getAmountDue());
-  await act(async () => void host.store.dispatch(saveNewCart(seated)));
+  await selectSeat('9A');
   const prices = screen.getAllByText(/^\$[\d,.]+\s/).map((text) => text.children[0]);
   expect(prices).toEqual(['$340.00\u00a0', '$340.00\u00a0']);
 });
@@ -158,8 +155,11 @@ test('tells the user that the trip was removed, and leads back to Home', async (
   await host.waitForScreen('HOME');
 });
 
-test('asks for confirmation before the close button closes the step', async () => {
+test('asks for confirmation before the close button discards an unpaid seat', async () => {
+  jest.mocked(showDialog).mockClear();
   await start('CHECKIN_BAGGAGE');
+  await selectSeat('9A');
+  await waitFor(() => expect(host.store.getState().unconfirmed.cart).toBeDefined());
   Navigation.pressButton({ buttonId: 'crossWithAlert', componentId: host.getTopScreenId() });
   expect(showDialog).toHaveBeenCalledTimes(1);
   const [{ buttons }] = jest.mocked(showDialog).mock.calls[0]!;
@@ -168,15 +168,18 @@ test('asks for confirmation before the close button closes the step', async () =
   await host.waitForScreen('HOME');
 });
 
-test('closes manage booking at once while nothing is selected', async () => {
-  jest.mocked(showDialog).mockClear();
-  await start('MANAGE_BAGGAGE_FROM_BOOKING');
-  act(() =>
-    Navigation.pressButton({ buttonId: 'crossWithAlert', componentId: host.getTopScreenId() }),
-  );
-  await host.waitForScreen('HOME');
-  expect(showDialog).not.toHaveBeenCalled();
-});
+test.each(['CHECKIN_BAGGAGE', 'MANAGE_BAGGAGE_FROM_BOOKING'] as const)(
+  'closes %s at once while nothing is selected',
+  async (flow) => {
+    jest.mocked(showDialog).mockClear();
+    await start(flow);
+    act(() =>
+      Navigation.pressButton({ buttonId: 'crossWithAlert', componentId: host.getTopScreenId() }),
+    );
+    await host.waitForScreen('HOME');
+    expect(showDialog).not.toHaveBeenCalled();
+  },
+);
 
 test('asks for confirmation before the user cancels a booking during a slow save', async () => {
   const { startBusyTask } = await import('#/flows/engine/busyScreens');

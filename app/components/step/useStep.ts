@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { usePreloadScreens } from '#/components/page/usePreloadScreens';
-import { isManageBooking } from '#/config/flowTypes';
+import { canSubmitCheckin, isManageBooking } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps } from '#/flows/engine/FlowPassProps';
@@ -21,7 +21,7 @@ import type { SeatedTraveler } from '#/reducers/seatmap/cart';
 import { type Incident, IncidentCodes } from '#/services/incidents';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
 import { restrictDispatch } from '#/store/restrictDispatch';
-import { isBookedTraveler } from '#/store/seatmapSelectors';
+import { hasUnsavedSeats, isBookedTraveler } from '#/store/seatmapSelectors';
 
 import { type StepSaver, type StepScreenProps, useStepSaver } from './useStepSaver';
 import { useStepCloseButton } from './stepTopBar';
@@ -108,10 +108,12 @@ export const useStep = (props: LegStepScreenProps, options: StepOptions): StepCo
       return saved;
     },
   });
-  const hasUnpaidItems = useSelector(({ unconfirmed }: RootState) => Boolean(unconfirmed.cart));
-  // A check-in has to be completed. Manage booking can be left as long as nothing is selected.
+  const hasSelection = useSelector(
+    (state: RootState) => Boolean(state.unconfirmed.cart) || hasUnsavedSeats(state, cart),
+  );
+  // A check-in has to be completed. Other flows can be left as long as nothing is selected.
   useStepCloseButton(props, {
-    isPristine: isManageBooking(flowObject) && !hasUnpaidItems,
+    isPristine: !canSubmitCheckin(flowObject) && !hasSelection,
     ...options,
   });
   usePreloadNextSteps(props);

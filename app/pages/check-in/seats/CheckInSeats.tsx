@@ -95,8 +95,7 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
 };
 
 const CheckInSeats = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_SEAT_SELECTION'>) => {
-  // Seats reach the cart only when the user continues.
-  const step = useStep(props, { name: 'seat', isPristine: false });
+  const step = useStep(props, { name: 'seat' });
   useResetSeatmapOnClose(props.componentId);
   return (
     <StepGuard step={step} data={step.trip}>
