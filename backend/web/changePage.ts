@@ -45,7 +45,11 @@ import {
 function formatChangePrice(context: PageContext, trip: Trip, amount: number): string {
   if (amount === 0) return localize(context, 'Sin costo', 'Free');
   const sum = formatMoney(Math.abs(amount), getCurrency(trip.store));
-  return amount > 0 ? `+ ${sum}` : localize(context, `Te devolvemos ${sum}`, `You get ${sum} back`);
+  const price =
+    amount > 0 ? `+ ${sum}` : localize(context, `Te devolvemos ${sum}`, `You get ${sum} back`);
+  return trip.travellers.length > 1
+    ? `${price} ${localize(context, 'en total', 'in total')}`
+    : price;
 }
 
 function getNoFlightsNotice(context: PageContext, trip: Trip, leg: Leg, date: string): string {
