@@ -204,6 +204,7 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
           {!hold && <PaidCard {...booking} />}
           <Tickets {...booking} />
           <SendByEmail
+            title={t('NATIVE_PAYMENT_DETAILS_SEND_TITLE')}
             send={send}
             sentText={t('NATIVE_PAYMENT_DETAILS_ALERT_TITLE')}
             address={payerEmail || cart.getTravelersCollection()?.find(({ email }) => email)?.email}

@@ -17,6 +17,7 @@ export const SendReceipt = ({ pnr }: { pnr: PNRUIModel }) => {
   const travelers = [...(pnr.carts.getAllCarts()[0]?.getTravelerArray() ?? [])];
   return (
     <SendByEmail
+      title={t('NATIVE_PAYMENT_DETAILS_SEND_TITLE')}
       address={travelers.find(({ email }) => email)?.email}
       send={async (address) =>
         !isFailure(
