@@ -38,14 +38,21 @@ const rank = (text: string, order: AirportOrder, { code, city, others }: Searcha
 };
 
 /**
- * Returns the airports whose names contain words that begin with each of the searched words:
- * "México DF" matches a city and its alias, "Cancún (CUN)" a city and its code.
+ * Matches words that begin with `word`, or that it abbreviates, as "Gto" does "Guanajuato". Two
+ * letters would abbreviate too many words.
+ */
+const createWordPattern = (word: string): RegExp =>
+  new RegExp(word.length < 3 ? ` ${word}` : ` (${word}|${[...word].join('[^ ]*')}( |$))`);
+
+/**
+ * Returns the airports whose names match each of the searched words: "México DF" matches a city and
+ * its alias, "Cancún (CUN)" a city and its code.
  */
 const findByWords = (text: string, airports: readonly SearchableAirport[]): AirportUIModel[] => {
-  const words = text.split(/(?= )/);
+  const patterns = text.trim().split(' ').map(createWordPattern);
   return airports
     .filter(({ city, code, others }) =>
-      words.every((word) => [city, code, others].some((names) => names.includes(word))),
+      patterns.every((pattern) => pattern.test(`${city}${code}${others}`)),
     )
     .map(({ airport }) => airport);
 };

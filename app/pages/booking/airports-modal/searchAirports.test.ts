@@ -6,6 +6,7 @@ import { searchAirports } from './searchAirports';
 
 const airports = toSearchable(
   createAirportsMap([
+    { code: 'BJX', city: 'León', country: 'México', alias: 'Guanajuato' },
     { code: 'BOG', city: 'Bogotá', country: 'Colombia' },
     { code: 'CUN', city: 'Cancún', country: 'México', alias: 'Playa del Carmen, Tulum' },
     { code: 'MEX', city: 'Ciudad de México', country: 'México', alias: 'CDMX, DF' },
@@ -13,7 +14,7 @@ const airports = toSearchable(
     { code: 'GDL', city: 'Guadalajara', country: 'México' },
     { code: 'GUA', city: 'Guatemala', country: 'Guatemala' },
     { code: 'MDE', city: 'Medellín', country: 'Colombia' },
-    { code: 'MTY', city: 'Monterrey', country: 'México' },
+    { code: 'MTY', city: 'Monterrey', country: 'México', alias: 'Nuevo León' },
     { code: 'TIJ', city: 'Tijuana', country: 'México' },
     { code: 'TJX', city: 'Tijuana, puente', country: 'México' },
   ]).getAllAirports(),
@@ -22,11 +23,12 @@ const airports = toSearchable(
 test.each([
   ['cancun', 'CUN'],
   ['CANCÚN ', 'CUN'],
-  ['gua', 'GUA GDL'],
+  ['gua', 'GUA GDL BJX'],
   ['guad', 'GDL'],
-  ['méxico', 'MEX NLU CUN GDL MTY TIJ TJX'],
+  ['méxico', 'MEX NLU CUN GDL BJX MTY TIJ TJX'],
   ['México DF', 'MEX'],
   ['ciudad mexico', 'MEX NLU'],
+  ['Leon Gto.', 'BJX'],
   ['Guadalajara (GDL)', 'GDL'],
   ['tulum', 'CUN'],
   ['colombia', 'BOG MDE'],
@@ -36,7 +38,7 @@ test.each([
   ['guadaljara', 'GDL'],
   ['monterreyy', 'MTY'],
   ['bogoat', 'BOG'],
-  ['mejico', 'MEX NLU CUN GDL MTY TIJ'],
+  ['mejico', 'MEX NLU CUN GDL BJX MTY'],
   ['zzzz', ''],
   ['mx', ''],
 ])('search "%s" finds %s', (typed, codes) => {
