@@ -45,11 +45,7 @@ import {
 function formatChangePrice(context: PageContext, trip: Trip, amount: number): string {
   if (amount === 0) return localize(context, 'Sin costo', 'Free');
   const sum = formatMoney(Math.abs(amount), getCurrency(trip.store));
-  const price =
-    amount > 0 ? `+ ${sum}` : localize(context, `Te devolvemos ${sum}`, `You get ${sum} back`);
-  return trip.travellers.length > 1
-    ? `${price} ${localize(context, 'en total', 'in total')}`
-    : price;
+  return amount > 0 ? `+ ${sum}` : localize(context, `Te devolvemos ${sum}`, `You get ${sum} back`);
 }
 
 function getNoFlightsNotice(context: PageContext, trip: Trip, leg: Leg, date: string): string {
@@ -127,7 +123,13 @@ function flightChoice(
             'Elige tu nuevo vuelo, o llámanos si prefieres que te devolvamos tu dinero.',
             'Choose your new flight, or call us if you would rather have your money back.',
           )
-        : localize(context, 'Elige tu nuevo vuelo', 'Choose your new flight'),
+        : trip.travellers.length > 1
+          ? localize(
+              context,
+              'Elige tu nuevo vuelo. Los precios son para todos los pasajeros.',
+              'Choose your new flight. Prices are for all passengers together.',
+            )
+          : localize(context, 'Elige tu nuevo vuelo', 'Choose your new flight'),
     },
     form + notice + (cards.join('') || getNoFlightsNotice(context, trip, leg, date)),
   );
