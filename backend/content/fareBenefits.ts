@@ -249,7 +249,11 @@ const CHANGE_RULES: Record<Family['changeRules'] | 'free', ChangeRules> = {
           'As often as you like before you leave. You only pay the fare difference.',
         ),
       ],
-      ['refund', REFUND, t('A tu forma de pago original.', 'To your original form of payment.')],
+      [
+        'refund',
+        t('Reembolso completo', 'Full refund'),
+        t('A tu forma de pago original.', 'To your original form of payment.'),
+      ],
     ],
   },
 };
