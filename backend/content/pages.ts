@@ -243,8 +243,8 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
   [
     t('¿Puedo pagar en efectivo?', 'Can I pay in cash?'),
     t(
-      'Sí, si reservas en pesos mexicanos: elige **Efectivo** al pagar, y paga en una tienda en México. En otra moneda, llámanos antes de reservar y te decimos cómo puedes pagar sin tarjeta.',
-      "Yes, if you book in Mexican pesos: choose **Cash** when you pay, and pay at a store in Mexico. In another currency, call us before you book, and we'll tell you how you can pay without a card.",
+      'Sí, si reservas en pesos mexicanos: elige **Efectivo** al pagar, y paga en una tienda en México en las siguientes 24 horas. En otra moneda, llámanos antes de reservar y te decimos cómo puedes pagar sin tarjeta.',
+      "Yes, if you book in Mexican pesos: choose **Cash** when you pay, and pay at a store in Mexico within 24 hours. In another currency, call us before you book, and we'll tell you how you can pay without a card.",
     ),
   ],
   [

@@ -28,7 +28,7 @@ test.each<[string, AirportTask, string, string]>([
     "If you haven't been to the counter yet, ask our staff for help.",
   ],
   ['24T13:00', 'getPass', 'USA', 'Get your boarding pass at the counter by 3:40 pm.'],
-  ['24T13:00', 'dropBags', 'USA', 'Hand in your bags at the counter by 3:40 pm.'],
+  ['24T13:00', 'dropBags', 'USA', 'Arrive by 3:40 pm to hand in your bags.'],
   ['24T15:45', 'dropBags', 'USA', texts.NATIVE_AIRPORT_BAGS_NOW],
   ['24T17:45', 'dropBags', 'DOMESTIC', texts.NATIVE_BAGGAGE_COUNTER_CLOSED],
   ['24T13:00', 'arrive', 'DOMESTIC', 'Be at the airport by 4:40 pm.'],

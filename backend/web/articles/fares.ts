@@ -36,7 +36,7 @@ Con una tarifa **Flex**:
 - Cambias de fecha u horario sin cargo, las veces que quieras. Solo pagas la diferencia de tarifa.
 - Si cancelas antes de la salida, te devolvemos todo a tu forma de pago original.
 
-Con las demás, menos Básica, hay un cargo por cambio de **$${CHANGE_FEE_IN_PESOS.domestic}** por persona dentro de México y **$${CHANGE_FEE_IN_PESOS.international}** en los demás vuelos. Si tu viaje empieza en Estados Unidos y va a México, el primer cambio no tiene cargo; el puente fronterizo cuenta como México. Los asientos y maletas que pagaste pasan a tu nuevo vuelo, pero no se pueden cancelar por separado.
+La tarifa **Básica** no permite cambios. Con las demás hay un cargo por cambio de **$${CHANGE_FEE_IN_PESOS.domestic}** por persona dentro de México y **$${CHANGE_FEE_IN_PESOS.international}** en los demás vuelos. Si tu viaje empieza en Estados Unidos y va a México, el primer cambio no tiene cargo; el puente fronterizo cuenta como México. Los asientos y maletas que pagaste pasan a tu nuevo vuelo, pero no se pueden cancelar por separado.
 
 Si cancelas **sin Flex**, solo te devolvemos los impuestos que no usaste; con Altiva, también la tarifa, menos un cargo.
 
@@ -54,7 +54,7 @@ With a **Flex** fare:
 - You change date or time without a fee, as often as you like. You only pay the fare difference.
 - If you cancel before departure, you get everything back to your original form of payment.
 
-All others but Basic have a change fee of **$${CHANGE_FEE_IN_PESOS.domestic}** per person within Mexico and **$${CHANGE_FEE_IN_PESOS.international}** on other flights. If your trip begins in the United States and goes to Mexico, the first change has no fee; the border bridge counts as Mexico. The seats and bags you paid for come along to your new flight, but can't be canceled on their own.
+**Basic** fares can't be changed. All others have a change fee of **$${CHANGE_FEE_IN_PESOS.domestic}** per person within Mexico and **$${CHANGE_FEE_IN_PESOS.international}** on other flights. If your trip begins in the United States and goes to Mexico, the first change has no fee; the border bridge counts as Mexico. The seats and bags you paid for come along to your new flight, but can't be canceled on their own.
 
 If you cancel **without Flex**, you only get back the taxes you haven't used; with Altiva also the fare, less a fee.
 
