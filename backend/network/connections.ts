@@ -5,8 +5,11 @@ import type { Flight } from './flight';
 import { liveFlight } from './liveFlight';
 import { getMinConnectionMs } from './timetable';
 
-/** Includes the time to change terminals before the doors close. */
-const MIN_CATCHABLE_CONNECTION_MS = connections.missedBelowInMinutes * MINUTE;
+const getMinCatchableConnectionMs = (flight: Flight, next: Flight): number =>
+  MINUTE *
+  (flight.arrivalTerminal === next.departureTerminal
+    ? connections.missedBelowInMinutes
+    : connections.missedWithTerminalChangeBelowInMinutes);
 
 /**
  * True if the flight is canceled, or if the one before it lands too late. The bridge crossing
@@ -14,11 +17,13 @@ const MIN_CATCHABLE_CONNECTION_MS = connections.missedBelowInMinutes * MINUTE;
  */
 export function isCanceledOrMissed(flights: Flight[], index: number, now: number): boolean {
   if (isBridgeCrossing(flights[index]!)) return false;
-  const { status, departsAt } = liveFlight(flights[index]!, now);
+  const flight = flights[index]!;
+  const { status, departsAt } = liveFlight(flight, now);
   const before = flights[index - 1];
   return (
     status === 'CANCELLED' ||
-    (before ? liveFlight(before, now).arrivesAt > departsAt - MIN_CATCHABLE_CONNECTION_MS : false)
+    (before !== undefined &&
+      departsAt - liveFlight(before, now).arrivesAt < getMinCatchableConnectionMs(before, flight))
   );
 }
 

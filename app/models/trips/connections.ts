@@ -45,6 +45,17 @@ export const getConnectionMinutes = (flight: SegmentUIModel, next: SegmentUIMode
   return Math.max(0, planned - arrivesLate + leavesLate);
 };
 
+/** A traveler who changes terminals takes the train and goes through security again. */
+const getShortestCatchableMinutes = (flight: SegmentUIModel, next: SegmentUIModel): number => {
+  const { arrivalTerminal } = flight;
+  const { boardingTerminal } = next;
+  const changesTerminal =
+    arrivalTerminal && boardingTerminal && arrivalTerminal !== boardingTerminal;
+  return changesTerminal
+    ? connections.missedWithTerminalChangeBelowInMinutes
+    : connections.missedBelowInMinutes;
+};
+
 /**
  * Returns the flights that leave too soon after the previous one has landed. The walk across the
  * border bridge cannot be missed.
@@ -54,5 +65,5 @@ export const getMissedFlights = (segments: readonly SegmentUIModel[]): SegmentUI
     const previous = segments[index - 1];
     const isWalk = flight.isTJXSegment() || previous?.isTJXSegment();
     if (!previous?.layoverToNextSegmentsInMinutes || isWalk) return false;
-    return getConnectionMinutes(previous, flight) < connections.missedBelowInMinutes;
+    return getConnectionMinutes(previous, flight) < getShortestCatchableMinutes(previous, flight);
   });
