@@ -55,6 +55,25 @@ test('a member whose points were spent elsewhere sees the new balance', async ()
   expect(getMember(getState())?.account.balance).toBe(34_800);
 });
 
+test('a check-in that lacks details is saved again, because another phone may have replaced them', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { NavigationService } = await import('#/config/NavigationService');
+  const { payCart } = await import('./payCart');
+  jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
+  const store = await createAppStore({ reset: true });
+  const { cart, pnrUIModel } = await openCheckIn(store, 'PAGADO');
+  airline.setFault(({ path }) =>
+    path.includes('purchase-order')
+      ? respondWith('{"code":"22111320","actionable":"FIX"}', 409)
+      : undefined,
+  );
+  airline.requests.length = 0;
+  const result = await store.dispatch(payCart({ cart, pnrUIModel }));
+  expect(result).toMatchObject({ kind: 'failed', failure: { incident: { code: '22111320' } } });
+  expect(airline.requests.at(-1)).toMatchObject({ method: 'PUT' });
+  airline.setFault();
+});
+
 test('a free check-in without a response shows no warning about a charge, and its boarding passes are loaded later', async () => {
   await airline.restart();
   const { createAppStore } = await import('#/store/createAppStore');

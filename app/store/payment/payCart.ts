@@ -10,6 +10,7 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { destroy } from '#/reducers/form';
 import { isActiveCart } from '#/reducers/shoppingCart';
 import {
+  actionableCodes,
   type Incident,
   IncidentCodes,
   isServerUnavailable,
@@ -133,6 +134,13 @@ const CART_RENEWAL_CODES: readonly string[] = [
   IncidentCodes.SEAT_TAKEN,
 ];
 
+/**
+ * True if the airline lacks details of the travelers. Another device that has checked in somebody
+ * else may have replaced them with its older ones.
+ */
+const lacksDetails = (purchase: Purchase, { actionable }: Incident): boolean =>
+  !isPayment(purchase) && actionable === actionableCodes.FIX;
+
 const resaveCart =
   ({ cart, pnrUIModel }: Purchase): AppThunk<Promise<CartPNR | Failure>> =>
   (dispatch, getState) => {
@@ -143,9 +151,9 @@ const resaveCart =
   };
 
 /**
- * Orders a cart of check-in or manage booking, free ones too. If the cart has expired, or its price
- * or seats have changed, a new cart replaces it afterwards, which may have another price. Items that
- * the new cart lacks are returned.
+ * Orders a cart of check-in or manage booking, free ones too. If the cart has expired or lacks
+ * details, or its price or seats have changed, it is saved again afterwards, for the next attempt. It
+ * may have another price then. Items that the saved cart lacks are returned.
  */
 export const payCart =
   (purchase: Purchase): AppThunk<Promise<PaymentResult<PaymentConfirmation>>> =>
@@ -174,7 +182,9 @@ export const payCart =
     dispatch(refreshTripIfRejected(pnrUIModel.pnrCode, response));
     const result = toPaymentResult(purchase, response);
     const hasLeft = getUnacknowledgedOrders(getState()).some(({ cartId }) => cartId === cart.id);
-    if (!CART_RENEWAL_CODES.includes(code) || hasLeft) return result;
+    const needsSave =
+      CART_RENEWAL_CODES.includes(code) || lacksDetails(purchase, response.incident);
+    if (!needsSave || hasLeft) return result;
     const { pnrCode } = pnrUIModel;
     // The checkout explains that the hold has expired.
     const hasHoldExpired = (incident: Incident) =>
