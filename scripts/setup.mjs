@@ -111,7 +111,8 @@ const runNpm = async () => {
   const command = existsSync(INSTALLED) ? 'install' : 'ci';
   // Without this file, the next command knows that this installation was interrupted.
   rmSync(INSTALLED, { force: true });
-  // By default, npm notices only after minutes that there is no network.
+  // With the default of 10 seconds between retries, an installation without a network fails only
+  // after several minutes.
   const options = ['--no-audit', '--no-fund', '--loglevel=error', '--fetch-retry-mintimeout=1000'];
   const npm = startNpm([command, ...options]);
   writeFileSync(INSTALL_LOCK, String(npm.pid));

@@ -42,7 +42,10 @@ export interface LostItem {
 const BAG_CODES = [...extraBaggageTypeArray, ...extraBagsLightTypeArray];
 const BAG = BAG_CODES[0]!;
 
-/** The server numbers bags anew: the second bag of a traveler can return as the third. */
+/**
+ * Returns one code for all numbered bags, because a cart that was sent with a second bag can come back
+ * with a third one in its place.
+ */
 const toProductCode = ({ type }: Product): string =>
   BAG_CODES.includes(type ?? '') ? BAG : (type ?? '');
 

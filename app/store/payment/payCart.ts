@@ -135,8 +135,8 @@ const CART_RENEWAL_CODES: readonly string[] = [
 ];
 
 /**
- * True if the airline lacks details of the travelers. Another device that has checked in somebody
- * else may have replaced them with its older ones.
+ * True if the airline rejects a free check-in as incomplete. A second device that checks in another
+ * traveler of the trip can overwrite the details that were entered on this one.
  */
 const lacksDetails = (purchase: Purchase, { actionable }: Incident): boolean =>
   !isPayment(purchase) && actionable === actionableCodes.FIX;

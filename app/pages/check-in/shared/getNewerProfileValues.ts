@@ -28,7 +28,8 @@ export const getNewerProfileValues = ({
   const isNewer = ([name, value]: [string, unknown]): boolean => {
     // A detail that was removed from the profile stays in the trip.
     if (value === false || isEmpty(value)) return false;
-    // Of two documents, the one that expires later was issued later.
+    // A device that has never saved this trip compares the expiry dates: a renewed passport or visa
+    // expires later than the old one.
     return previousProfileValues
       ? !isDeepEqual(value, previousProfileValues[name])
       : EXPIRY_FIELDS.includes(name) && asText(value) > asText(bookedValues[name]);

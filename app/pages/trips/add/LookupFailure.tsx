@@ -3,7 +3,7 @@ import { Notice } from '#/components/page/Notice';
 import { useTranslations } from '#/components/text';
 import { type Incident, isNotFound } from '#/services/incidents';
 
-/** A ticket number has only digits, so nobody takes them for letters. */
+/** True if the reservation code has a 0 or O, or a 1 or I. Ticket numbers have no letters. */
 const canBeMisread = (code: string): boolean => /[A-Z]/.test(code) && /[01IO]/.test(code);
 
 interface Props {
