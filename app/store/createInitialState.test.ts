@@ -21,6 +21,8 @@ it.each([
   ['es-ES', 'eu', 'es'],
   ['zh-Hans-CN', 'eu', 'en'],
   ['fr-MQ', 'mx', 'es'],
+  // Android adds what the user has selected under regional preferences, here degrees Celsius.
+  ['en-US-u-mu-celsius', 'us', 'en'],
   ['es', 'mx', 'es'],
 ])('a fresh install on a phone set to %s is in market %s in %s', async (locale, ...market) => {
   const { storefront, language, country, airport, kx } = await createFreshState(locale);
