@@ -231,6 +231,11 @@ test('details that were renewed in the profile after a check-in replace those of
   const { values } = await loadForm();
   expect(values).toMatchObject({ passportNumber: 'N2345678', passportExpiry: '2037-01-01' });
   expect(values.ktn).toBe('11112222');
+
+  // Another country's passport renews nothing, even if it expires later.
+  await updateProfile({ passportExpiry: '2038-01-01', passportNationality: 'ES' });
+  await signIn();
+  expect((await loadForm()).values).toMatchObject({ passportNumber: 'E7654321' });
 });
 
 test('an emergency contact that the user has removed is not filled in from the profile again', async () => {

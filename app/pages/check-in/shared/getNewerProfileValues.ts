@@ -16,8 +16,6 @@ interface Details {
   bookedValues: FormValues;
 }
 
-const EXPIRY_FIELDS = ['passportExpiry', 'visaExpirationDate'];
-
 /** Returns the details that were changed in the profile after the server had received them. */
 export const getNewerProfileValues = ({
   profileValues,
@@ -25,14 +23,16 @@ export const getNewerProfileValues = ({
   bookedValues,
 }: Details): FormValues => {
   const entries = Object.entries(profileValues);
+  const hasSameNationality = profileValues.passportNationality === bookedValues.passportNationality;
   const isNewer = ([name, value]: [string, unknown]): boolean => {
     // A detail that was removed from the profile stays in the trip.
     if (value === false || isEmpty(value)) return false;
+    if (previousProfileValues) return !isDeepEqual(value, previousProfileValues[name]);
     // A device that has never saved this trip compares the expiry dates: a renewed passport or visa
-    // expires later than the old one.
-    return previousProfileValues
-      ? !isDeepEqual(value, previousProfileValues[name])
-      : EXPIRY_FIELDS.includes(name) && asText(value) > asText(bookedValues[name]);
+    // expires later than the old one. A passport of another country is no renewal.
+    const canBeRenewal =
+      name === 'visaExpirationDate' || (name === 'passportExpiry' && hasSameNationality);
+    return canBeRenewal && asText(value) > asText(bookedValues[name]);
   };
   const newerGroups = new Set(entries.filter(isNewer).map(([name]) => getFieldGroup(name)));
   return Object.fromEntries(entries.filter(([name]) => newerGroups.has(getFieldGroup(name))));
