@@ -11,6 +11,7 @@ import storefronts from '#/static/seeds/storefronts.json';
 import { firstTexts } from '#/static/texts/firstTexts';
 import { ActionTypes } from '#/store/asyncActions';
 
+import { setLastUpdatedTranslationsVersion } from './appActions';
 import { syncBuiltInBundles, toBundles } from './builtInBundles';
 import {
   findRegionalStorefront,
@@ -62,6 +63,8 @@ function complete(reducer: Reducer<RootState>, restored: Partial<RootState>): Ro
   const market = findMarket(state);
   if (isEmpty(state.language.bundles)) {
     state = attempt(state, () => syncBuiltInBundles(toBundles(firstTexts[market.language] ?? {})));
+    // Without a version, the next check for new content fetches the texts of the content service.
+    state = reducer(state, setLastUpdatedTranslationsVersion(null));
   }
   return reducer(state, { type: LanguageActionTypes.SET_STOREFRONT_AND_LANGUAGE, ...market });
 }

@@ -163,9 +163,12 @@ it.each([
   },
 );
 
-it('stores a boarding pass on a full device in place of texts that the app can load again', async () => {
+it('stores a boarding pass on a full device in place of texts, and loads them again after the next start', async () => {
+  const { loadControlPanel, refreshContent } = await import('#/start/contentRefresh');
   const store = await start();
   store.dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'us', language: 'en' });
+  await store.dispatch(loadControlPanel());
+  await store.dispatch(refreshContent());
   await flush();
   const { setMany } = storage;
   jest.spyOn(console, 'warn').mockImplementation();
@@ -184,6 +187,9 @@ it('stores a boarding pass on a full device in place of texts that the app can l
   expect(next.getState().boardingPasses).toHaveLength(1);
   expect(next.getState().language.language).toBe('en');
   expect(next.getState().language.bundles.NATIVE).toBeDefined();
+  airline.requests.length = 0;
+  await next.dispatch(refreshContent());
+  expect(airline.getRequestsTo('bundle')).not.toEqual([]);
 });
 
 it('restores that a traveler has cleared and unchecked fields', async () => {
