@@ -18,18 +18,18 @@ interface Options {
  */
 export const useAncillaryOffers = ({ cart, isManageBooking, page }: Options) => {
   const cartId = cart.id ?? '';
-  // The airline no longer sells something that these offers contain.
-  const areOutdated = cart.lostItems.length > 0;
+  // The airline no longer sells these products, which the loaded offers contain.
+  const lostCodes = cart.lostItems.map(({ code }) => code).join();
   const { ancillaryCollection, offersCartId, offersLanguage } = useAncillary();
   const { language, storefront } = useConfig();
   const isLoaded =
-    !areOutdated &&
+    !lostCodes &&
     offersCartId === cartId &&
     ancillaryCollection.getNumberOfAncillaries() > 0 &&
     // The server sends no texts for bags.
     (page === 'baggage' || offersLanguage === language);
   const operation = isManageBooking ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN;
-  const load = useLoad(`${cartId}/${language}/${areOutdated}`, async (dispatch) =>
+  const load = useLoad(`${cartId}/${language}/${lostCodes}`, async (dispatch) =>
     isLoaded ? true : dispatch(retrieveAncillaries(storefront, cartId, operation, language, page)),
   );
   return { load, offers: ancillaryCollection };
