@@ -24,7 +24,10 @@ interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   showsVerified?: boolean;
-  /** False if the page already lists the travelers who may not board. */
+  /**
+   * False if the page already lists the travelers who may not board. The pages of a trip do so in the
+   * notice about the counter, if the passes are only there.
+   */
   listsRefusedTravelers?: boolean;
 }
 
@@ -32,16 +35,16 @@ export const DocumentNotices = ({
   pnr,
   leg,
   showsVerified = false,
-  listsRefusedTravelers = true,
+  listsRefusedTravelers = !pnr.tsaRequired,
 }: Props) => {
   const t = useTranslations();
   const asksForDocuments = useSelector(getStorefrontSsrAdocFlag);
   const { legCode } = leg;
   const refusedTravelers = listsRefusedTravelers ? getNamesWithoutDocuments(pnr, legCode) : [];
-  const check = getDocumentCheck(pnr, legCode, asksForDocuments);
+  // The counter checks the documents of travelers who get their passes there.
+  const check = getDocumentCheck(pnr, legCode, asksForDocuments && !pnr.tsaRequired);
   const isCancelled = getLegFlightStatus(leg, getActiveSegment(leg)) === 'CANCELLED';
-  // Without their passes, travelers already read what is missing in the notice about the counter.
-  if (hasLastFlightLeft(leg) || isCancelled || pnr.tsaRequired) return null;
+  if (hasLastFlightLeft(leg) || isCancelled) return null;
   return (
     <>
       {refusedTravelers.length > 0 && (
