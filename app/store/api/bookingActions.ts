@@ -11,7 +11,6 @@ import type { Order } from '#/models/purchases/order';
 import type { BookingPayment, DetailedFaresSearch } from '#/services/api/booking';
 import { ApiService } from '#/services/ApiService';
 import { actionableCodes, type Incident } from '#/services/incidents';
-import { isCardDeclined } from '#/services/paymentVerdict';
 import {
   ActionTypes,
   type FailureDisplay,
@@ -22,6 +21,7 @@ import {
 import { getBookingCartId, getActiveBookingCart } from '#/store/bookingStatus';
 import { isPaymentInBackground } from '#/store/orders/orderSelectors';
 import { sendPayment } from '#/store/orders/sendOrder';
+import { getBookingRejection } from '#/store/payment/rejectionReasons';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
 
 import { retryable } from './asyncHelpers';
@@ -158,30 +158,6 @@ export const retrieveBookingPaymentMethods = retryable((storefront: string, cart
   getPromise: () => ApiService.getBookingPaymentMethods(storefront, cartId),
 }));
 
-export type BookingRejectionReason =
-  | 'declined'
-  | 'items-lost'
-  | 'price-changed'
-  | 'unsent'
-  | 'reservation-cancelled'
-  | 'payment-not-completed'
-  | 'declined-and-cancelled';
-
-const REJECTION_REASONS: Readonly<Record<string, BookingRejectionReason | undefined>> = {
-  SEAT_TAKEN: 'items-lost',
-  PRICE_CHANGED: 'price-changed',
-  11333801: 'reservation-cancelled',
-  11333802: 'payment-not-completed',
-  11333803: 'declined-and-cancelled',
-};
-
-export const getBookingRejectionReason = (
-  incident: Incident,
-): BookingRejectionReason | undefined => {
-  if (incident.isUnsent) return 'unsent';
-  return REJECTION_REASONS[incident.code] ?? (isCardDeclined(incident) ? 'declined' : undefined);
-};
-
 /**
  * Identifies a booking by its flights and the number of travelers, so that the user does not pay
  * for the same flights twice by mistake.
@@ -230,7 +206,7 @@ export const submitBookingPayment = (
     failureShownBy: (incident: Incident, state: RootState): FailureDisplay =>
       incident.verdict === 'paid' ||
       incident.verdict === 'unknown' ||
-      getBookingRejectionReason(incident) ||
+      getBookingRejection(incident) ||
       isPaymentInBackground(state, order)
         ? 'screen'
         : 'overlay',

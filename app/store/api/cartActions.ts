@@ -10,7 +10,6 @@ import { ApiService } from '#/services/ApiService';
 import type { CarQuery } from '#/services/api/partnerServices';
 import { REMOVE_ANCILLARIES } from '#/reducers/actionTypes';
 import { getIncidentFromAPI, type Incident, IncidentCodes } from '#/services/incidents';
-import { isCardDeclined } from '#/services/paymentVerdict';
 import {
   ActionTypes,
   type ChainAction,
@@ -22,6 +21,7 @@ import {
 import { showLostItems } from '#/store/lostItems';
 import { isPaymentInBackground } from '#/store/orders/orderSelectors';
 import { sendFreeOrder, sendPayment } from '#/store/orders/sendOrder';
+import { getCartRejection, getPaymentRejection } from '#/store/payment/rejectionReasons';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
 import { restrictDispatch } from '#/store/restrictDispatch';
 import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
@@ -306,21 +306,16 @@ const createOrder = (
 });
 
 /**
- * The payment screen itself shows a declined card, an uncertain charge, a payment that was never
- * sent, an expired cart, a new price, a lost seat, and a hold that was paid before. The error
- * overlay shows all other errors, unless the user has left the payment.
+ * The payment screen itself shows why an order was rejected, an uncertain charge, and a hold that
+ * was paid before. The error overlay shows all other errors, unless the user has left the payment.
  */
 const chooseFailureDisplay =
-  (purchaseOrder: PurchaseOrderUIModel, { paysHold }: OrderDetails) =>
+  ({ cartId, isReviewAndPay }: PurchaseOrderUIModel, { paysHold }: OrderDetails) =>
   (incident: Incident, state: RootState): FailureDisplay =>
-    isPaymentInBackground(state, { cartId: purchaseOrder.cartId ?? '' }) ||
-    incident.code === IncidentCodes.CART_EXPIRATION_ERROR ||
-    incident.code === IncidentCodes.PRICE_CHANGED ||
-    incident.code === IncidentCodes.SEAT_TAKEN ||
-    isCardDeclined(incident) ||
+    isPaymentInBackground(state, { cartId: cartId ?? '' }) ||
+    getCartRejection(incident) ||
     (incident.verdict === 'paid' && paysHold) ||
-    (purchaseOrder.isReviewAndPay &&
-      (incident.verdict === 'notSent' || incident.verdict === 'unknown'))
+    (isReviewAndPay && (getPaymentRejection(incident) || incident.verdict === 'unknown'))
       ? 'screen'
       : 'overlay';
 

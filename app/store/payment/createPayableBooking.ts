@@ -18,7 +18,6 @@ import type { SavedCard } from '#/models/profile/savedCards';
 import type { BookingPayment } from '#/services/api/booking';
 import { type Incident, IncidentCodes, isServerUnavailable } from '#/services/incidents';
 import {
-  getBookingRejectionReason,
   getBookingSubject,
   retrieveBookingPaymentMethods,
   submitBookingPayment,
@@ -42,6 +41,7 @@ import {
 import { saveCardToWallet } from './saveCardToWallet';
 import { getBlockReason, type Payable, type PaymentResult, rejectLostItems } from './payable';
 import type { NewCard, PaymentEntry } from './paymentEntry';
+import { getBookingRejection } from './rejectionReasons';
 import { getUnmaskedCard } from './unmaskedCards';
 
 type Cart = BookingShoppingCartUIModel;
@@ -160,7 +160,7 @@ const handleFailure =
   async (dispatch) => {
     const { verdict } = failure.incident;
     if (verdict === 'paid' || verdict === 'unknown') return dispatch(findBooking(cart));
-    const rejectionReason = getBookingRejectionReason(failure.incident);
+    const rejectionReason = getBookingRejection(failure.incident);
     if (rejectionReason === 'items-lost' || rejectionReason === 'price-changed') {
       // The response is the cart as it can be paid for now: at another price, or without an item.
       const quietly = restrictDispatch(dispatch, { showsFailure: false });

@@ -74,6 +74,29 @@ test('a check-in that lacks details is saved again, because another phone may ha
   airline.setFault();
 });
 
+test.each([
+  ['a free check-in that is refused like a declined card', undefined, '22111310'],
+  ['a payment for a trip that was not completed', createCardEntry(), '11333802'],
+])('%s shows the message of the airline', async (_order, entry, code) => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { NavigationService } = await import('#/config/NavigationService');
+  const { payCart } = await import('./payCart');
+  jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
+  const store = await createAppStore({ reset: true });
+  const { cart, pnrUIModel } = await openCheckIn(store, 'PAGADO');
+  airline.setFault(({ path }) =>
+    path.includes('purchase-order')
+      ? respondWith(JSON.stringify({ code, actionable: 'FIX' }), 402)
+      : undefined,
+  );
+  expect(await store.dispatch(payCart({ cart, pnrUIModel, entry }))).toHaveProperty(
+    'kind',
+    'failed',
+  );
+  expect(store.getState().errorHandling.incident).toMatchObject({ code });
+  airline.setFault();
+});
+
 test('a free check-in without a response shows no warning about a charge, and its boarding passes are loaded later', async () => {
   await airline.restart();
   const { createAppStore } = await import('#/store/createAppStore');

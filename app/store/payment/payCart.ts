@@ -16,7 +16,6 @@ import {
   isServerUnavailable,
   isNotFound,
 } from '#/services/incidents';
-import { isCardDeclined } from '#/services/paymentVerdict';
 import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
 import {
   saveShoppingCart,
@@ -34,8 +33,9 @@ import { getLanguage, getMember, getStorefront } from '#/store/sessionSelectors'
 import { refreshTripIfRejected } from '#/store/trips/refreshTripAfterPurchase';
 
 import { saveCardToWallet } from './saveCardToWallet';
-import { type PaymentResult, type PaymentRejectionReason, rejectLostItems } from './payable';
+import { type PaymentResult, rejectLostItems } from './payable';
 import { type PaymentEntry, toPaymentInfo } from './paymentEntry';
+import { getCartRejection, getPaymentRejection } from './rejectionReasons';
 
 export interface Purchase {
   cart: CartPNR;
@@ -114,25 +114,14 @@ const updateAfterPayment =
   };
 
 const toPaymentResult = (purchase: Purchase, failure: Failure): PaymentResult<never> => {
-  const reject = (rejectionReason: PaymentRejectionReason) =>
-    ({ kind: 'refused', rejectionReason, failure }) as const;
-  const code = String(failure.incident.code);
-  if (code === IncidentCodes.SEAT_TAKEN) return reject('items-lost');
-  if (code === IncidentCodes.CART_EXPIRATION_ERROR) return reject('cart-expired');
-  if (code === IncidentCodes.PRICE_CHANGED) return reject('price-changed');
-  if (!isPayment(purchase)) return { kind: 'failed', failure };
-  if (failure.incident.verdict === 'unknown')
-    return { kind: 'ended', blockReason: 'perhaps-charged' };
-  if (isCardDeclined(failure.incident)) return reject('declined');
-  return failure.incident.isUnsent ? reject('unsent') : { kind: 'failed', failure };
+  const { incident } = failure;
+  const getRejection = isPayment(purchase) ? getPaymentRejection : getCartRejection;
+  const rejectionReason = getRejection(incident);
+  if (rejectionReason) return { kind: 'refused', rejectionReason, failure };
+  return isPayment(purchase) && incident.verdict === 'unknown'
+    ? { kind: 'ended', blockReason: 'perhaps-charged' }
+    : { kind: 'failed', failure };
 };
-
-/** After these errors nothing was charged, and the cart has expired or changed. */
-const CART_RENEWAL_CODES: readonly string[] = [
-  IncidentCodes.CART_EXPIRATION_ERROR,
-  IncidentCodes.PRICE_CHANGED,
-  IncidentCodes.SEAT_TAKEN,
-];
 
 /**
  * True if the airline rejects a free check-in as incomplete. A second device that checks in another
@@ -183,7 +172,7 @@ export const payCart =
     const result = toPaymentResult(purchase, response);
     const hasLeft = getUnacknowledgedOrders(getState()).some(({ cartId }) => cartId === cart.id);
     const needsSave =
-      CART_RENEWAL_CODES.includes(code) || lacksDetails(purchase, response.incident);
+      getCartRejection(response.incident) || lacksDetails(purchase, response.incident);
     if (!needsSave || hasLeft) return result;
     const { pnrCode } = pnrUIModel;
     // The checkout explains that the hold has expired.

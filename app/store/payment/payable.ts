@@ -2,21 +2,26 @@ import type { MoneyAndPoints } from '#/models/base/money';
 import type { LostItem } from '#/models/purchases/lostItems';
 import type { SentOrder } from '#/models/purchases/order';
 import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
-import type { BookingRejectionReason } from '#/store/api/bookingActions';
 import type { AppThunk, Failure } from '#/store/asyncActions';
 import type { CartWithLostItems } from '#/store/lostItems';
 
 import type { PaymentEntry } from './paymentEntry';
 
 export type PaymentRejectionReason =
-  | BookingRejectionReason
   | 'bank-check'
   | 'cart-expired'
+  | 'declined'
+  | 'declined-and-cancelled'
   /** It is still unknown whether an earlier payment for the same was charged. */
   | 'earlier-payment'
   | 'hold-expired'
+  | 'items-lost'
+  | 'payment-not-completed'
+  | 'price-changed'
+  | 'reservation-cancelled'
   /** The session has ended, and the member could not be signed in again. */
-  | 'signed-out';
+  | 'signed-out'
+  | 'unsent';
 
 export type PaymentBlockReason =
   | 'perhaps-charged'
