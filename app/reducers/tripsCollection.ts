@@ -1,5 +1,3 @@
-import type { Dayjs } from 'dayjs';
-
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
@@ -11,7 +9,7 @@ import {
 } from '#/models/trips/isTripOwnedByAnotherMember';
 import { withLiveStatus } from '#/models/trips/withLiveStatus';
 import { mergeReservation, type ReservationSource } from '#/models/trips/mergeReservation';
-import { EXPIRED_HOLD_HOURS, pickHold } from '#/models/trips/onHold';
+import { pickHold } from '#/models/trips/onHold';
 import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
 import type { PnrLight, PnrLightResponse } from '#/models/trips/pnrLight';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -211,29 +209,10 @@ export default createReducer<TripsCollectionState>()([], {
         ? changeLeg(pnr, payload.legCode, (leg) => withLiveStatus(leg, payload.statuses))
         : pnr,
     ),
-  [tripCollectionActionTypes.END_HOLD]: (
+  [tripCollectionActionTypes.CHANGE_TRIP]: (
     state,
-    { payload }: ActionWith<{ payload: { pnrCode: string; hoursReadAt: number } }>,
-  ) =>
-    mapReservations(state, (pnr) =>
-      pnr.pnrCode === payload.pnrCode
-        ? pnr.change({ hoursToExpire: EXPIRED_HOLD_HOURS, hoursReadAt: payload.hoursReadAt })
-        : pnr,
-    ),
-  [tripCollectionActionTypes.CONFIRM_TRIP]: (
-    state,
-    { payload }: ActionWith<{ payload: { pnrCode: string; updatedTime: Dayjs } }>,
-  ) =>
-    mapReservations(state, (pnr) =>
-      pnr.pnrCode === payload.pnrCode ? pnr.change({ updatedTime: payload.updatedTime }) : pnr,
-    ),
-  [tripCollectionActionTypes.REJECT_LAST_NAME]: (
-    state,
-    { payload }: ActionWith<{ payload: { pnrCode: string; lastName: string } }>,
-  ) =>
-    mapReservations(state, (pnr) =>
-      pnr.pnrCode === payload.pnrCode ? pnr.change({ rejectedLastName: payload.lastName }) : pnr,
-    ),
+    { pnrCode, changes }: ActionWith<{ pnrCode: string; changes: Partial<PNRUIModel> }>,
+  ) => mapReservations(state, (pnr) => (pnr.pnrCode === pnrCode ? pnr.change(changes) : pnr)),
   [tripCollectionActionTypes.CLOSE_UPGRADE_OFFER]: (
     state,
     {

@@ -4,6 +4,8 @@ import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIMod
 import { now } from '#/platform/clock';
 import type { TripsCollectionState } from '#/reducers/tripsCollection';
 import { isSameName } from '#/models/trips/accentFolding';
+import { EXPIRED_HOLD_HOURS } from '#/models/trips/onHold';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { Reservation } from '#/models/trips/Reservation';
 import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolver';
 import { tripCollectionActionTypes as Types } from '#/reducers/actionTypes';
@@ -21,15 +23,17 @@ export const cleanOldPNRs = (trips: TripsCollectionState) =>
 
 export const removeOrphanedTripData = () => ({ type: Types.REMOVE_ORPHANED_TRIP_DATA }) as const;
 
+const changeTrip = (pnrCode: string, changes: Partial<PNRUIModel>) =>
+  ({ type: Types.CHANGE_TRIP, pnrCode, changes }) as const;
+
 export const expireHold = (pnrCode: string) =>
-  ({ type: Types.END_HOLD, payload: { pnrCode, hoursReadAt: now().getTime() } }) as const;
+  changeTrip(pnrCode, { hoursToExpire: EXPIRED_HOLD_HOURS, hoursReadAt: now().getTime() });
 
 /** Call it when the stored data of a trip is final, because the airline has deleted the trip. */
-export const confirmTrip = (pnrCode: string) =>
-  ({ type: Types.CONFIRM_TRIP, payload: { pnrCode, updatedTime: toDate() } }) as const;
+export const confirmTrip = (pnrCode: string) => changeTrip(pnrCode, { updatedTime: toDate() });
 
-export const rejectLastName = (pnrCode: string, lastName: string) =>
-  ({ type: Types.REJECT_LAST_NAME, payload: { pnrCode, lastName } }) as const;
+export const rejectLastName = (pnrCode: string, rejectedLastName: string) =>
+  changeTrip(pnrCode, { rejectedLastName });
 
 export const closeUpgradeOffer = (payload: { pnrCode: string; legCode: string }) =>
   ({ type: Types.CLOSE_UPGRADE_OFFER, payload }) as const;
