@@ -24,7 +24,6 @@ import {
   getNamesWithoutDocuments,
   getRemainingTravelers,
   hasEveryoneCheckedIn,
-  mayHaveMissedLeg,
   mustUseCounter,
   willLegCheckinBeAvailable,
 } from './travelerCheckin';
@@ -67,6 +66,11 @@ export type NextStep =
    * lose the next ones.
    */
   | { kind: 'tooLate' }
+  /**
+   * The flight has landed, probably without the travelers. They may still have been on board, because
+   * the counter can report a check-in late.
+   */
+  | { kind: 'missed' }
   /**
    * The travelers have to select another flight. `hasPasses` is true if they may need their
    * boarding passes for the flights before it.
@@ -111,8 +115,10 @@ export function getNextStep(
       return { kind: 'passes', atCounter: [], isStandBy: false };
     }
     const isLastLeg = pnr.getAllLegs().at(-1)?.legCode === leg.legCode;
-    const mayLoseNextLegs = !hasPasses && !isLastLeg && mayHaveMissedLeg(pnr, leg);
-    return { kind: mayLoseNextLegs && !hasLanded(leg) ? 'tooLate' : 'none' };
+    const { inApp, atCounter } = getRemainingTravelers(pnr, leg);
+    const isUnused = !hasPasses && !isExternalLeg(leg) && inApp.length + atCounter.length > 0;
+    if (isLastLeg || !isUnused) return { kind: 'none' };
+    return { kind: hasLanded(leg) ? 'missed' : 'tooLate' };
   }
   // After the first flight, travelers change to a flight that another airline may operate.
   if (isExternalLeg(leg)) {

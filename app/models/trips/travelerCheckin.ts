@@ -3,9 +3,9 @@ import { getTimaticNotOKPassengers } from '#/models/cart/timaticPassengers';
 
 import type { BoardingPassCollectionUIModel } from './BoardingPassCollectionUIModel';
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import { isExternalLeg, isLegOutsideCheckinWindow } from './checkinTiming';
+import { isLegOutsideCheckinWindow } from './checkinTiming';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
-import { getHasLegTakenOfOrFlown, hasFirstFlightLeft } from './legProgress';
+import { getHasLegTakenOfOrFlown } from './legProgress';
 import type { LightPassenger, PNRUIModel } from './PNRUIModel';
 import type { Reservation } from './Reservation';
 import { getRestrictedTravelers, type RestrictedService } from './restrictedServices';
@@ -107,20 +107,6 @@ export const hasEveryoneCheckedIn = (pnr: Booking, leg: BookedLegUIModel): boole
 
 export const getIsAnyUserCheckedIn = (pnr: Booking, legCode: string): boolean =>
   getCheckins(pnr, legCode).some(Boolean);
-
-/**
- * True if the leg has left, and the airline knows of no check-in for it. The travelers may still
- * have been on board, because the counter can report a check-in late.
- */
-export const mayHaveMissedLeg = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
-  const { inApp, atCounter } = getRemainingTravelers(pnr, leg);
-  return (
-    hasFirstFlightLeft(leg) &&
-    !isExternalLeg(leg) &&
-    inApp.length + atCounter.length > 0 &&
-    !getIsAnyUserCheckedIn(pnr, leg.legCode)
-  );
-};
 
 /**
  * True if a change of flights would end a check-in. The check-in for a canceled or missed flight

@@ -1,22 +1,17 @@
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
 import { useTranslations } from '#/components/text';
 import { startCheckIn } from '#/flows/actions/legActions';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { getHasLegTakenOfOrFlown, hasLanded, hasLastFlightLeft } from '#/models/trips/legProgress';
+import { getHasLegTakenOfOrFlown, hasLastFlightLeft } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import {
-  getIsAnyUserCheckedIn,
-  getPNRHasBoardingPasses,
-  getRemainingTravelers,
-  mayHaveMissedLeg,
-} from '#/models/trips/travelerCheckin';
+import { getIsAnyUserCheckedIn, getRemainingTravelers } from '#/models/trips/travelerCheckin';
 import { useScreenId } from '#/platform/navigation';
 import { openUrl } from '#/platform/open-url';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import checkInHours from '#/static/seeds/checkInHours.json';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import type { AppDispatch } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
 import { getPartnerNotice, PartnerCheckIn } from '../partner-check-in';
@@ -120,20 +115,9 @@ const StepNotice = ({ pnr, leg }: Props) => {
 const MissedLegNotice = ({ pnr, leg }: Props) => {
   const t = useTranslations();
   const callAction = useCallAirlineAction();
-  const legs = pnr.getAllLegs();
-  const previous = legs[legs.findIndex(({ legCode }) => legCode === leg.legCode) - 1];
-  const hadPasses = useSelector(({ boardingPasses }: RootState) =>
-    getPNRHasBoardingPasses(boardingPasses, pnr.pnrCode, previous?.legCode ?? ''),
-  );
-  const isShown =
-    previous &&
-    hasLanded(previous) &&
-    mayHaveMissedLeg(pnr, previous) &&
-    !hadPasses &&
-    !getHasLegTakenOfOrFlown(leg) &&
-    !getIsAnyUserCheckedIn(pnr, leg.legCode);
+  const { kind } = useNextStep(pnr, leg);
   return (
-    isShown && (
+    kind === 'missed' && (
       <Notice kind="warning" title={t('NATIVE_TRIP_PREVIOUS_LEG_MISSED')} action={callAction} />
     )
   );
@@ -143,9 +127,12 @@ const MissedLegNotice = ({ pnr, leg }: Props) => {
 export const CheckInNotice = ({ pnr, leg }: Props) => {
   const { atCounter } = getRemainingTravelers(pnr, leg);
   const travelers = pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [];
+  const legs = pnr.getAllLegs();
+  const previous = legs[legs.findIndex(({ legCode }) => legCode === leg.legCode) - 1];
+  const isUsed = getHasLegTakenOfOrFlown(leg) || getIsAnyUserCheckedIn(pnr, leg.legCode);
   return (
     <>
-      <MissedLegNotice pnr={pnr} leg={leg} />
+      {previous && !isUsed && <MissedLegNotice pnr={pnr} leg={previous} />}
       <StepNotice pnr={pnr} leg={leg} />
       {!hasLastFlightLeft(leg) && (
         <WheelchairNotice
