@@ -36,6 +36,7 @@ test.each<[Reading, Response]>([
   ['call us', [409, '204129', 'ABORT', 'PROCESSING ERROR - INVALID COUPON STATUS']],
   ['call us', [402, '304007', 'ABORT', 'AE Validation Failure']],
   ['call us', [500, 'UNEXPECTED', 'ABORT']],
+  ['call us', [undefined, '22330302', 'ABORT']],
   ['being confirmed', [500, '204129', 'ABORT']],
   ['being confirmed', [400, '21111802', 'ABORT']],
   ['being confirmed', [500, '22111301', 'ABORT']],

@@ -35,7 +35,7 @@ const UNCERTAIN_MESSAGES: readonly string[] = [
 ];
 
 const judgeIncident = (incident: Incident): PaymentVerdict | 'uncertain' => {
-  const { errorMsg = '', actionable, status = 0 } = incident;
+  const { errorMsg = '', actionable, status } = incident;
   const code = String(incident.code);
   if (incident.isUnsent) return 'notSent';
   if (isSessionLost(incident)) return 'refused';
@@ -46,7 +46,7 @@ const judgeIncident = (incident: Incident): PaymentVerdict | 'uncertain' => {
   if (status === CARD_DECLINED_STATUS || actionable === actionableCodes.FIX) return 'refused';
   // A gateway can answer with a status and a code, too, after the airline has charged.
   if (actionable !== actionableCodes.ABORT) return 'unknown';
-  if (status < 500) return 'refused';
+  if (status && status < 500) return 'refused';
   return DECLINED_CODES.includes(code) ? 'unknown' : 'uncertain';
 };
 
