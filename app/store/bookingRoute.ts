@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect';
 
+import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
 import { type TripType, TripTypes } from '#/models/booking/tripTypes';
 import type { RootState } from '#/store/asyncActions';
 
@@ -24,11 +25,14 @@ export const getBookingRoute = createSelector(
   ],
   (cart, search, airports): BookingRoute => {
     const createEndpoint = (
-      cartCode?: string,
+      cartCode?: string | null,
       searchAirport?: { code: string } | '',
     ): RouteEndpoint => {
       const code = cartCode || (searchAirport ? searchAirport.code : '');
-      return { code, city: airports.getAirportCityByCode(code) };
+      return {
+        code: getDisplayAirportCode(code, cart, 0),
+        city: airports.getAirportCityByCode(code),
+      };
     };
     const type: TripType | null | undefined = cart?.getTripType() ?? search.flightType;
     return {

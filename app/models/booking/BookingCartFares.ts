@@ -224,12 +224,12 @@ export abstract class BookingCartFares extends createRecordClass<BookingCartFiel
     return this.getRelativeSegmentIndexBySegmentIndex(index, true)?.legIndex ?? null;
   }
 
-  getOriginByLegIndex(legIndex: number): string {
-    return this.getSegment(legIndex, 0)?.departureAirport ?? '';
+  getOriginByLegIndex(legIndex: number): string | null {
+    return this.getSegment(legIndex, 0)?.departureAirport ?? null;
   }
 
-  getDestinationByLegIndex(legIndex: number): string {
-    return this.fareChoices?.getLastSegment(legIndex)?.arrivalAirport ?? '';
+  getDestinationByLegIndex(legIndex: number): string | null {
+    return this.fareChoices?.getLastSegment(legIndex)?.arrivalAirport ?? null;
   }
 
   getLegFareByIndex(legIndex: number): ChosenLegFare | null {

@@ -13,6 +13,8 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
+import { getDisplayAirportCode, hasAllBridgePasses } from '#/models/booking/bridgePasses';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import {
   AltivaLightFareIcons,
@@ -28,6 +30,7 @@ import { useConfig } from '#/store/storeHooks';
 import { useGenerateTitles } from '../shared/fares';
 
 interface Props {
+  cart: BookingShoppingCartUIModel;
   choice: FareChoiceUIModel;
   legIndex: number;
 }
@@ -75,7 +78,7 @@ const FareButton = ({ leg, choice, label }: FareProps) => {
   );
 };
 
-export const BookedLegCard = ({ choice, legIndex }: Props) => {
+export const BookedLegCard = ({ cart, choice, legIndex }: Props) => {
   const t = useTranslations();
   const hasEnoughWidth = useHasEnoughWidth();
   const config = useConfig();
@@ -85,7 +88,7 @@ export const BookedLegCard = ({ choice, legIndex }: Props) => {
   const formatTime = (date: string) => preventLineBreaks(handleFormat({ date, ...config }));
   const { arrivalDayOffset } = legDetails;
   const formatAirport = (airport: string | null, terminal: string | null) =>
-    [airport, terminal].filter(Boolean).join(' ');
+    [getDisplayAirportCode(airport, cart, legIndex), terminal].filter(Boolean).join(' ');
   const stopsText =
     legDetails.stops > 0
       ? t.plural('NATIVE_BOOKING_RESULT_STOPS', legDetails.stops)
@@ -136,6 +139,11 @@ export const BookedLegCard = ({ choice, legIndex }: Props) => {
           <Text>{formatAirport(legDetails.arrivalCity, legDetails.arrivalTerminal)}</Text>
         </View>
       </View>
+      {hasAllBridgePasses(cart, legIndex) && (
+        <Text variant="caption" tone="secondary">
+          {t('NATIVE_BOOKING_BRIDGE_TIMES')}
+        </Text>
+      )}
       <View style={styles.footer}>
         <Text tone="secondary">{flights.join(', ')}</Text>
         <FareButton {...{ leg, choice, label }} />

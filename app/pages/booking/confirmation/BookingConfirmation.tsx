@@ -20,6 +20,7 @@ import { formatDateSmall } from '#/config/dates';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
 import { type PaidBooking, readPaidBooking } from '#/models/booking/paidBooking';
 import type { RootState } from '#/store/asyncActions';
 import { getBookingPurchase } from '#/store/orders/orderSelectors';
@@ -79,8 +80,8 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
 
   const { cart, offerCodes } = booking;
   const choices = cart.fareChoices?.collection.toArray() ?? [];
-  const from = cart.getOriginByLegIndex(0);
-  const to = cart.getDestinationByLegIndex(0);
+  const from = getDisplayAirportCode(cart.getOriginByLegIndex(0), cart, 0);
+  const to = getDisplayAirportCode(cart.getDestinationByLegIndex(0), cart, 0);
   const dates = cart
     .getAllSegments()
     .map(([first]) => formatDateSmall(first?.departureDateTime ?? undefined, language))
@@ -108,7 +109,7 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
           ))}
           <Carousel isFullBleed name={t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')}>
             {choices.map((choice, index) => (
-              <BookedLegCard key={index} choice={choice} legIndex={index} />
+              <BookedLegCard key={index} {...{ cart, choice }} legIndex={index} />
             ))}
           </Carousel>
           <Section title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEATS')}>

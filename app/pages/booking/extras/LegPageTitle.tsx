@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/text';
+import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 
 interface Props {
@@ -9,7 +10,9 @@ interface Props {
 }
 
 export const getRoute = (cart: BookingShoppingCartUIModel, index: number): string =>
-  [cart.getOriginByLegIndex(index), cart.getDestinationByLegIndex(index)].join(' → ');
+  [cart.getOriginByLegIndex(index), cart.getDestinationByLegIndex(index)]
+    .map((code) => getDisplayAirportCode(code, cart, index))
+    .join(' → ');
 
 export const LegPageTitle = ({ cart, index }: Props) => {
   const count = cart.getAllSegments().length;

@@ -1,5 +1,6 @@
 import { sumAmounts } from '#/models/base/money';
 import { type BookingAncillaryOffer, getOfferProduct } from '#/models/booking/bookingOffers';
+import { formatSegmentRoute } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { getAncillaryPrice, getKitPrice } from '#/models/booking/ancillaryPrices';
@@ -14,7 +15,6 @@ import {
   extraBagsLightTypeArray,
   specialBaggageTypeArray,
 } from '#/models/cart/ancillaryTypes';
-import { formatRoute } from '#/models/trips/segmentCode';
 import { getTravelersNameToShow } from '#/store/bookingSelectors';
 
 import type { BookingAncillaryBoxTypeEnum } from './ancillaryBoxes';
@@ -41,7 +41,7 @@ const getExtraRoute = (
   cart: BookingShoppingCartUIModel,
   { segmentCode, legCode }: TravelerAncillaryUIModel,
 ): string => {
-  if (segmentCode) return formatRoute(segmentCode);
+  if (segmentCode) return formatSegmentRoute(segmentCode, cart);
   const leg = (cart.fareChoices?.collection.toArray() ?? []).findIndex(
     ({ segments }) => legCode && segments?.legCode === legCode,
   );

@@ -21,6 +21,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { createTopBar } from '#/config/createTopBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { getBridgePassFlags } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
@@ -41,6 +42,17 @@ import { usePaymentSelection } from './usePaymentSelection';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_PAYMENT: StepProps;
+  }
+}
+
+declare module '#/flows/engine/FlowPassProps' {
+  interface FlowPassProps {
+    /**
+     * All travelers have the pass for the border bridge on all legs (`isZIV`), or only some have it
+     * (`isSinglePassZIV`).
+     */
+    isZIV?: boolean;
+    isSinglePassZIV?: boolean;
   }
 }
 
@@ -77,7 +89,7 @@ const Content = ({ step, cart }: ContentProps) => {
   useEffect(clearCodeAfterFailure, [clearCodeAfterFailure, payment.failureCount]);
   const pay = async () => {
     const paid = await payment.pay();
-    if (paid) step.next({ pnrCode: paid.pnr });
+    if (paid) step.next({ pnrCode: paid.pnr, ...getBridgePassFlags(cart) });
   };
   useTrackCartView(cart);
   const needsFeeAcceptance = useNeedsFeeAcceptance(cart);

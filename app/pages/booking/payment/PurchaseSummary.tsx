@@ -8,6 +8,7 @@ import { PriceRow } from '#/components/step';
 import { Text, useTranslations } from '#/components/text';
 import { formatDateMedium } from '#/config/dates';
 import { colors } from '#/config/theme';
+import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
@@ -26,7 +27,9 @@ export const PurchaseSummary = memo(({ cart }: { cart: BookingShoppingCartUIMode
       {legs.map((segments, index) => (
         <View key={index} style={styles.leg}>
           <Text variant="title">
-            {[segments[0]?.departureAirport, segments.at(-1)?.arrivalAirport].join(' → ')}
+            {[segments[0]?.departureAirport, segments.at(-1)?.arrivalAirport]
+              .map((code) => getDisplayAirportCode(code, cart, index))
+              .join(' → ')}
           </Text>
           <Text>{formatDateMedium(segments[0]?.departureDateTime ?? undefined, language)}</Text>
         </View>

@@ -4,6 +4,7 @@ import { Route } from '#/components/purchase/Route';
 import { Text, useTranslations } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { toDate } from '#/config/dates/dateLibrary';
+import { getDisplayAirportCode, hasAllBridgePasses } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import { getTotalWithoutTaxes } from '#/models/booking/flightTotals';
@@ -15,7 +16,13 @@ import { useConfig } from '#/store/storeHooks';
 import { useGenerateTitles } from '../fares';
 import { PriceLine } from './PassengerPriceBreakdown';
 
-const SelectedLeg = ({ choice }: { choice: FareChoiceUIModel }) => {
+interface LegProps {
+  cart: BookingShoppingCartUIModel;
+  choice: FareChoiceUIModel;
+  legIndex: number;
+}
+
+const SelectedLeg = ({ cart, choice, legIndex }: LegProps) => {
   const t = useTranslations();
   const { storefront, language } = useConfig();
   const segments = choice.segments?.collection ?? [];
@@ -27,7 +34,7 @@ const SelectedLeg = ({ choice }: { choice: FareChoiceUIModel }) => {
     fareType: choice.legFare?.fareType ?? '',
   });
   const formatEndpoint = (code?: string | null, time?: string | null) =>
-    `${code ?? ''} ${handleFormat({ date: time ?? undefined, storefront, language })}`;
+    `${getDisplayAirportCode(code, cart, legIndex)} ${handleFormat({ date: time ?? undefined, storefront, language })}`;
   const isDirect = flights.length <= 1;
   const { arrivalDayOffset } = getLegDetails(Leg.create({ segments: choice.segments }));
   const dayOffsetText =
@@ -55,6 +62,11 @@ const SelectedLeg = ({ choice }: { choice: FareChoiceUIModel }) => {
             {`${flight.getOperatingFlightNumber()}  ${flight.departureAirport} → ${flight.arrivalAirport}`}
           </Text>
         ))}
+      {hasAllBridgePasses(cart, legIndex) && (
+        <Text variant="caption" tone="secondary">
+          {t('NATIVE_BOOKING_BRIDGE_TIMES')}
+        </Text>
+      )}
       <Text>{cartTitle}</Text>
     </View>
   );
@@ -74,7 +86,7 @@ export const FlightsSection = ({ cart }: Props) => {
   return (
     <>
       {choices.map((choice, legIndex) => (
-        <SelectedLeg key={legIndex} choice={choice} />
+        <SelectedLeg key={legIndex} {...{ cart, choice, legIndex }} />
       ))}
       {crossesBridge && (
         <Text>

@@ -7,6 +7,7 @@ import { getDrawingType } from '#/components/seat-map/aircraft';
 import { useTranslations } from '#/components/text';
 import { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { getSeatChoicePrice } from '#/models/booking/seatPrices';
@@ -43,7 +44,10 @@ export const SeatsSection = ({ cart }: Props) => {
       getDrawingType(flight.aircraftType) !== undefined;
     return (
       <View key={code} style={styles.flight}>
-        <Route from={code.slice(0, 3).toUpperCase()} to={code.slice(4, 7).toUpperCase()} />
+        <Route
+          from={getDisplayAirportCode(code.slice(0, 3).toUpperCase(), cart, leg)}
+          to={getDisplayAirportCode(code.slice(4, 7).toUpperCase(), cart, leg)}
+        />
         {travelers.map((traveler) => {
           if (!getSeatCode(traveler)) {
             return (

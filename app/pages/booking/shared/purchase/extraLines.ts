@@ -21,6 +21,7 @@ import {
 } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { formatSegmentRoute } from '#/models/booking/bridgePasses';
 import { getAncillaryPrice } from '#/models/booking/ancillaryPrices';
 import type { TravelerAncillaryUIModel } from '#/models/booking/TravelerAncillaryUIModel';
 import { isSelected, getAncillaryType } from '#/models/booking/ancillarySelection';
@@ -32,7 +33,6 @@ import {
   specialBaggageTypeArray,
   zivAncillaryType,
 } from '#/models/cart/ancillaryTypes';
-import { formatRoute } from '#/models/trips/segmentCode';
 
 export interface ExtraLine {
   name: string;
@@ -93,7 +93,7 @@ const getExtraDetail = (extra: TravelerAncillaryUIModel, context: ExtraLinesOpti
   if (getAncillaryType(extra) === HEAVIER_CARRY_ON_TYPE)
     return formatCarryOnWeightIncrease(context.storefront);
   return extra.segmentCode
-    ? formatRoute(extra.segmentCode)
+    ? formatSegmentRoute(extra.segmentCode, context.cart)
     : formatWeights(findWeights(extra, context.offers), context.storefront);
 };
 

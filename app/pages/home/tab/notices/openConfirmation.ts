@@ -1,6 +1,7 @@
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import bookingFlow from '#/flows/bookingFlow';
+import { getBridgePassFlags } from '#/models/booking/bridgePasses';
 import { readPaidBooking } from '#/models/booking/paidBooking';
 import type { AppThunk } from '#/store/asyncActions';
 import { getBookingPurchase } from '#/store/orders/orderSelectors';
@@ -13,6 +14,6 @@ export const openConfirmation =
     if (!booking) return;
     void NavigationService.showModal({
       screen: ScreenNames.BOOKING_CONFIRMATION,
-      passProps: { flowObject: bookingFlow, pnrCode },
+      passProps: { flowObject: bookingFlow, pnrCode, ...getBridgePassFlags(booking.cart) },
     });
   };
