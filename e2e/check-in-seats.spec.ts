@@ -413,6 +413,8 @@ test('after a restart, the user is told once that an unpaid seat is lost, and no
     await page.evaluate("location.hash = 'norvane://my_trips/SEMANA'");
     await page.getByRole('button', { name: texts.NATIVE_ACTIONS_LIST_VIEW }).last().click();
     await pressButton(page, texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
+    await pressButton(page, texts.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+    await expect(page.getByRole('button', { name: /^5A, / })).toBeVisible();
   };
   const takeSeat = async () => {
     await pressButton(page, /^5A, /);
@@ -424,7 +426,6 @@ test('after a restart, the user is told once that an unpaid seat is lost, and no
   await startAsGuest(page, 'es');
   await addTrip(page, 'es', 'SEMANA');
   await openSeats();
-  await pressButton(page, texts.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
   await takeSeat();
 
   await page.reload();
@@ -438,6 +439,5 @@ test('after a restart, the user is told once that an unpaid seat is lost, and no
   await expect.poll(() => readBrowserStorage(page)).not.toContain('"count":1');
   await page.reload();
   await openSeats();
-  await expect(page.getByRole('button', { name: /^5A, / })).toBeVisible();
   await expect(lostSeatNotice).toHaveCount(0);
 });

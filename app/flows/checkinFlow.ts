@@ -19,7 +19,8 @@ export default new Flow(FlowNames.CHECKIN)
   .add(
     step(
       ScreenNames.MY_TRIPS_UPGRADE,
-      createLegGuide(({ state, pnrCode, legCode }) => {
+      createLegGuide(({ state, passProps, pnrCode, legCode }) => {
+        if (passProps.skipUpgrade) return SKIP;
         if (getIsPNRCodeAndLegCodePassengersWaitingList(state, pnrCode, legCode)) {
           return waitingListFlow;
         }

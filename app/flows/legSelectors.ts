@@ -26,10 +26,7 @@ export const getIsPNRCodeAndLegCodePassengersWaitingList = (
 ): boolean =>
   getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode)?.standByReservation ?? false;
 
-/**
- * True until the user has declined or bought the upgrade. False while an order is pending, because
- * the travelers may already have paid for it.
- */
+/** False while an order is pending, because the travelers may already have paid for an upgrade. */
 export const hasUpgradeOfferByPNRCodeAndLegCode = (
   state: RootState,
   pnrCode: string,
@@ -37,6 +34,6 @@ export const hasUpgradeOfferByPNRCodeAndLegCode = (
 ): boolean => {
   const reservation = getPNRUIModelByPNRCode(state, pnrCode);
   const leg = reservation?.getLegByCode(legCode);
-  if (!reservation || !leg || reservation.closedUpgradeOffers.includes(legCode)) return false;
+  if (!reservation || !leg) return false;
   return canUpgrade(reservation, leg) && !hasPendingOrder(state, pnrCode);
 };

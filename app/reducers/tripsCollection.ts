@@ -213,17 +213,6 @@ export default createReducer<TripsCollectionState>()([], {
     state,
     { pnrCode, changes }: ActionWith<{ pnrCode: string; changes: Partial<PNRUIModel> }>,
   ) => mapReservations(state, (pnr) => (pnr.pnrCode === pnrCode ? pnr.change(changes) : pnr)),
-  [tripCollectionActionTypes.CLOSE_UPGRADE_OFFER]: (
-    state,
-    {
-      payload: { pnrCode, legCode },
-    }: ActionWith<{ payload: { pnrCode: string; legCode: string } }>,
-  ) =>
-    mapReservations(state, (pnr) =>
-      pnr.pnrCode === pnrCode && !pnr.closedUpgradeOffers.includes(legCode)
-        ? pnr.change({ closedUpgradeOffers: [...pnr.closedUpgradeOffers, legCode] })
-        : pnr,
-    ),
   [ProfileActionTypes.SET_RESERVATION_STATUS_MY_TRIPS]: (
     state,
     { reservationCode, pnrStatus }: ActionWith<{ reservationCode: string; pnrStatus: string }>,

@@ -93,14 +93,14 @@ test('skipped pages pass no props on, and a page after a closed modal opens in a
   const skip = () => 'SKIP' as const;
   const flow = createFlow(
     new engine.Page(FIRST, { pageType: 'MODAL', willSelfClose: true }),
-    new engine.Page(SECOND, { defaultPassProps: { passengerIndex: 0 } }).setValidationGuide(skip),
+    new engine.Page(SECOND, { defaultPassProps: { skipUpgrade: true } }).setValidationGuide(skip),
     new engine.Page(THIRD).setValidationGuide(() => 'CONFIRM'),
   );
   await advance(flow, 'HOME');
   const first = host.getTopScreenId();
   await advance(flow, FIRST);
   expect(received[THIRD]).toMatchObject({ isModal: true });
-  expect(received[THIRD]).not.toHaveProperty('passengerIndex');
+  expect(received[THIRD]).not.toHaveProperty('skipUpgrade');
   expect(Navigation.isOpen(first)).toBe(false);
   await host.goBack();
   await host.waitForScreen('HOME');

@@ -16,6 +16,7 @@ import type { Flow } from './Flow';
 export interface FlowPassProps {
   pnrCode?: string;
   legCode?: string;
+  skipUpgrade?: boolean;
   cart?: CartPNR;
   attestationInfo?: object;
   passengerIndex?: number;

@@ -52,7 +52,6 @@ interface PNRFields extends Hold {
   owner?: string;
   addedAs?: string;
   rejectedLastName?: string;
-  closedUpgradeOffers?: readonly string[];
   isOnMemberList?: boolean;
   passengers?: LightPassenger[] | null;
   passengerNumbers?: number | null;
@@ -105,11 +104,6 @@ export class PNRUIModel extends Reservation {
   readonly addedAs?: string;
   /** The last name under which the airline no longer finds the trip. */
   readonly rejectedLastName?: string;
-  /**
-   * Codes of the legs whose cabin upgrade the user has declined or bought. It is still for sale, but
-   * no longer offered unasked.
-   */
-  readonly closedUpgradeOffers: readonly string[];
   readonly isOnMemberList: boolean;
   readonly passengers: LightPassenger[] | null;
   readonly passengerNumbers: number | null;
@@ -144,7 +138,6 @@ export class PNRUIModel extends Reservation {
     this.owner = record.owner;
     this.addedAs = record.addedAs;
     this.rejectedLastName = record.rejectedLastName;
-    this.closedUpgradeOffers = record.closedUpgradeOffers ?? [];
     this.isOnMemberList = record.isOnMemberList ?? false;
     this.passengers = record.passengers ?? null;
     this.passengerNumbers = record.passengerNumbers ?? null;

@@ -195,7 +195,6 @@ export function mergeReservation(
     ...ownership,
     lastName: fresh.lastName || stored.lastName,
     rejectedLastName: undefined,
-    closedUpgradeOffers: stored.closedUpgradeOffers,
     legs: fresh.legs.getNumberOfLegs() > 0 ? replaceLegs(stored.legs, fresh.legs) : stored.legs,
     carts: updateCarts(stored.carts, fresh.carts, source),
   };

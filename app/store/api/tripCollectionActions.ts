@@ -35,9 +35,6 @@ export const confirmTrip = (pnrCode: string) => changeTrip(pnrCode, { updatedTim
 export const rejectLastName = (pnrCode: string, rejectedLastName: string) =>
   changeTrip(pnrCode, { rejectedLastName });
 
-export const closeUpgradeOffer = (payload: { pnrCode: string; legCode: string }) =>
-  ({ type: Types.CLOSE_UPGRADE_OFFER, payload }) as const;
-
 export const retrieveUserProfileTripsCollection = (payload: {
   myTrips: readonly UserProfilePNRUIModel[];
   owner?: string;

@@ -28,7 +28,7 @@ export const useCabinUpgradeOffer = (
     void dispatch(retrieveISEvents({ action }));
     const isOffered =
       isManageBooking &&
-      !pnr.closedUpgradeOffers.includes(props.legCode) &&
+      !props.skipUpgrade &&
       passengerIndex === 0 &&
       cart.shouldOfferCabinUpgrade() &&
       !pnr.hasAllSegmentsExcludedFromMYBUpgrade() &&

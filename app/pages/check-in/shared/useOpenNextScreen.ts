@@ -29,8 +29,8 @@ export const useOpenNextScreen = ({ props }: StepControl) => {
   return (cart: CartPNR, completedForm: CompletedForm): void => {
     if (Navigation.getTopScreenId() !== componentId) return;
     const next = findNextScreen(cart, passengerIndex, completedForm);
-    const { flowObject, pnrCode, legCode, isModal } = props;
-    const shared = { flowObject, pnrCode, legCode, isModal };
+    const { flowObject, pnrCode, legCode, isModal, skipUpgrade } = props;
+    const shared = { flowObject, pnrCode, legCode, isModal, skipUpgrade };
     if (next.kind === 'flow') {
       const pageName = MY_TRIPS_CHECK_IN_PASSENGER_INFO;
       flowObject.next({ props: { ...props, pageName } });

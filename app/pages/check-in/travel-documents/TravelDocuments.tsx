@@ -162,7 +162,7 @@ const DocumentsForm = withForm<Props>({
     });
   };
 
-  const { flowObject, pnrCode, legCode, isModal, passengerIndex } = step.props;
+  const { flowObject, pnrCode, legCode, isModal, skipUpgrade, passengerIndex } = step.props;
   const openPassport = () =>
     NavigationService.push(step.props.componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO,
@@ -171,6 +171,7 @@ const DocumentsForm = withForm<Props>({
         pnrCode,
         legCode,
         isModal,
+        skipUpgrade,
         passengerIndex,
         resetForms: ['PassportInfoSection'],
       },

@@ -20,7 +20,6 @@ import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
 } from '#/store/api/reservationSelectors';
-import { closeUpgradeOffer } from '#/store/api/tripCollectionActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -51,8 +50,7 @@ export const AfterUpgradeButton = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMAT
       componentId: Navigation.getTopScreenId() ?? '',
       pageName: ScreenNames.HOME,
     };
-    dispatch(closeUpgradeOffer({ pnrCode, legCode }));
-    return void flow.next({ props: homeScreen }, { pnrCode, legCode });
+    return void flow.next({ props: homeScreen }, { pnrCode, legCode, skipUpgrade: true });
   };
 
   const isCheckedIn = Boolean(pnr && leg && hasEveryoneCheckedIn(pnr, leg));

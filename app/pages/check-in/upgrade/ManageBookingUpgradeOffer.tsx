@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 
 import Touchable from '#/components/controls/touchable/Touchable';
 import { YesNoButtons } from '#/components/controls/YesNoButtons';
@@ -19,7 +18,6 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
 import { UrlsManager } from '#/services/website/UrlsManager';
-import { closeUpgradeOffer } from '#/store/api/tripCollectionActions';
 
 import { PremiumCabinBenefits } from './PremiumCabinBenefits';
 import { getFlightPremiumCabin, getHighestCabin } from './cabins';
@@ -95,13 +93,8 @@ const ManageBookingUpgradeOffer = (
 ) => {
   const { componentId, cart, pnrUIModel, legCode, onUpgradeSuccess } = props;
   const t = useTranslations();
-  const dispatch = useDispatch();
   const offers = getAvailableUpgrades(cart, pnrUIModel);
   const close = () => NavigationService.dismissModal(componentId);
-  const decline = () => {
-    dispatch(closeUpgradeOffer({ pnrCode: pnrUIModel.pnrCode, legCode }));
-    return close();
-  };
   if (offers.length === 0) {
     return (
       <Page
@@ -139,7 +132,7 @@ const ManageBookingUpgradeOffer = (
   return (
     <Page
       background="purple"
-      footer={<Footer offers={offers} onDecline={decline} onAccept={accept} />}
+      footer={<Footer offers={offers} onDecline={close} onAccept={accept} />}
     >
       <UpgradeOfferHeader cabin={cabin} title={t(title)} subtitle={t(subtitle)} />
       <IncludedUpgradeNotice pnr={pnrUIModel} />

@@ -24,19 +24,3 @@ test('the offer leads back to Home if the trip was removed', async () => {
   await host.waitForScreen('HOME');
   expect(screen.queryByText(TranslateManager.get('NATIVE_STEP_GONE_TRIP_CTA'))).toBeNull();
 });
-
-test('a declined offer does not open again, although each check-in begins with a new look-up of the trip', async () => {
-  const { startFlow } = await import('#/pages/developer/page-list/startFlow');
-  const start = async () => {
-    await host.reset();
-    await act(() => host.store.dispatch(startFlow('CHECKIN', host.getCallingScreen())));
-  };
-  await start();
-  await host.waitForScreen('MY_TRIPS_UPGRADE');
-  const decline = TranslateManager.get('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE');
-  fireEvent.press(await screen.findByText(decline));
-  await host.waitForScreen('MY_TRIPS_CHECK_IN_PASSENGER_DETAILS');
-  await start();
-  await host.waitForScreen('MY_TRIPS_CHECK_IN_PASSENGER_DETAILS');
-  expect(host.getScreenNames()).not.toContain('MY_TRIPS_UPGRADE');
-});

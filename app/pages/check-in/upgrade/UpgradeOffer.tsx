@@ -21,7 +21,6 @@ import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
 } from '#/store/api/reservationSelectors';
-import { closeUpgradeOffer } from '#/store/api/tripCollectionActions';
 import { removeNavigator } from '#/store/appActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -116,10 +115,7 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
   );
   const [showsBenefits, setShowsBenefits] = useState(false);
   useTrackScreenView(getFlowPageName('upagrade-modal', flowObject));
-  const continueCheckIn = () => {
-    dispatch(closeUpgradeOffer({ pnrCode, legCode }));
-    flowObject.next({ props });
-  };
+  const continueCheckIn = () => void flowObject.next({ props }, { skipUpgrade: true });
 
   // After buying the upgrade, the user returns to this screen and has nothing left to decide.
   const isBought = useRef(false);
