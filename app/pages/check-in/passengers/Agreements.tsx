@@ -10,31 +10,27 @@ type AcceptedAgreements = typeof NO_AGREEMENTS_ACCEPTED;
 
 interface Props {
   isDisabled: boolean;
-  needsDocuments: boolean;
   isLeavingUk: boolean;
   accepted: AcceptedAgreements;
   onChange: (accepted: AcceptedAgreements) => void;
 }
 
-export const Agreements = (props: Props) => {
-  const { isDisabled, needsDocuments, isLeavingUk, accepted, onChange } = props;
+export const Agreements = ({ isDisabled, isLeavingUk, accepted, onChange }: Props) => {
   const t = useTranslations();
   const market = useConfig();
   const toggle = (name: keyof AcceptedAgreements) => () =>
     onChange({ ...accepted, [name]: !accepted[name] });
   return (
     <View>
-      {needsDocuments && (
-        <AgreementCheckbox
-          isSmallPrint
-          text={t(
-            isLeavingUk ? 'NATIVE_CHECKIN_AGREE_DOCUMENTATION_UK' : 'NATIVE_CHECKIN_REQUIRED_DOCS',
-          )}
-          isAccepted={accepted.documents}
-          isDisabled={isDisabled}
-          onPress={toggle('documents')}
-        />
-      )}
+      <AgreementCheckbox
+        isSmallPrint
+        text={t(
+          isLeavingUk ? 'NATIVE_CHECKIN_AGREE_DOCUMENTATION_UK' : 'NATIVE_CHECKIN_REQUIRED_DOCS',
+        )}
+        isAccepted={accepted.documents}
+        isDisabled={isDisabled}
+        onPress={toggle('documents')}
+      />
       <AgreementCheckbox
         isSmallPrint
         text={t('NATIVE_CHECKIN_PRIVACY_POLICY', { link: getLegalPage(market) })}

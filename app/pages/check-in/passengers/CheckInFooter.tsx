@@ -20,8 +20,6 @@ export const CheckInFooter = ({ step, checkIn }: Props) => {
   // Manage booking always includes all travelers, even long before check-in opens.
   const progress =
     trip && (isManageBooking ? manageBookingProgress : getCheckInProgress(trip.cart));
-  // Weeks before the flight, many travelers are still waiting for their visa.
-  const needsDocuments = !isManageBooking;
   // Without their passes, checked-in travelers can still add the documents that are missing.
   const lacksDocuments =
     trip?.pnr.tsaRequired && getNamesWithoutDocuments(trip.pnr, trip.leg.legCode).length > 0;
@@ -35,15 +33,13 @@ export const CheckInFooter = ({ step, checkIn }: Props) => {
             ? 'NATIVE_MANAGEBOOKING_BUTTON'
             : 'NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN',
         ),
-        isDisabled:
-          (needsDocuments && !accepted.documents) || !accepted.privacy || !progress.canCheckIn,
+        isDisabled: !accepted.documents || !accepted.privacy || !progress.canCheckIn,
         onPress: checkIn,
       }}
     >
       <Agreements
         isDisabled={!progress.hasSelected}
-        needsDocuments={needsDocuments}
-        isLeavingUk={trip!.cart.isLeavingUk}
+        isLeavingUk={trip!.cart.isLeavingUk && !isManageBooking}
         accepted={accepted}
         onChange={setAccepted}
       />
