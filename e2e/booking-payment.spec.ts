@@ -162,42 +162,6 @@ test('a member is asked before they buy flights that they have just bought on an
   await expect(confirmation(anotherPhone)).toBeVisible();
 });
 
-test('a trip that was paid for on the website is found there after its confirmation was lost', async ({
-  page,
-}) => {
-  const texts = translations.es;
-  await startAsGuest(page, 'es');
-  await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_RESERVE }).click();
-  await page.getByRole('tab', { name: texts.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_MULTI }).click();
-  const site = page.frameLocator('iframe');
-  await site.locator('[name=to]').first().selectOption('CUN');
-  await site.getByRole('button').click();
-  await site.locator('a.card').first().click();
-  const fields = {
-    firstName1: 'Eva',
-    lastName1: 'Sol',
-    dateOfBirth1: '1990-01-01',
-    email: 'eva@example.com',
-    ccNumber: '4111111111111111',
-    expiryDate: '2035-01',
-    securityCode: '123',
-  };
-  for (const [name, value] of Object.entries(fields)) await site.locator(`#${name}`).fill(value);
-  const lost = page.waitForEvent('requestfailed');
-  await page.route(/choice=/, async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
-  await site.getByRole('button', { name: /^Pagar/ }).click();
-  await lost;
-
-  await page.getByRole('link', { name: texts.NATIVE_WEB_PAGE_RELOAD }).click();
-  await expect(page.getByText(texts.NATIVE_WEB_PAGE_PAID_TEXT)).toBeVisible();
-  await pressButton(page, texts.NATIVE_BUTTON_OK);
-  await site.getByRole('link', { name: 'Ver mi viaje' }).click();
-  await expect(site.getByText('Pagaste')).toBeVisible();
-});
-
 test('a booking that is paid during a reload stays confirmed until the user closes the confirmation', async ({
   page,
 }) => {

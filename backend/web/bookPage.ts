@@ -7,7 +7,7 @@ import {
 } from '../booking/bookingCart';
 import { canConnect } from '../booking/selectedLegs';
 import { getFareRules } from '../content/fareRules';
-import { getCurrency, getTotal } from '../sales/money';
+import { getCurrency } from '../sales/money';
 import { formatDay } from '../content/language';
 import { toText } from '../jsonRecords';
 import { getCityName } from '../network/airports';
@@ -17,17 +17,11 @@ import { type RouteDate, journeysOnSale } from '../sales/onSale';
 import type { PaxType } from '../sales/paxType';
 import type { ApiResponse } from '../server/responses';
 import { findMember } from '../trips/membership';
-import { getLegCode, type Trip } from '../trips/types';
-import { getChargeSummary, isChargedTo, paymentProblem } from './cardForm';
+import { getLegCode } from '../trips/types';
+import { paymentProblem } from './cardForm';
 import { journeyLines, legCard } from './flightCards';
-import {
-  findLastPurchase,
-  findPurchasedTrip,
-  isForEnteredPassengers,
-  payShownPrice,
-  rememberPaymentAttribute,
-} from './idempotentPayment';
-import { escapeHtml, formPart } from './html';
+import { findPurchasedTrip, payShownPrice } from './idempotentPayment';
+import { formPart } from './html';
 import {
   noFlights,
   getPassengersError,
@@ -38,7 +32,6 @@ import {
 import { getTripUrl } from './tripPages';
 import {
   errorAlert,
-  hiddenInput,
   renderInput,
   getLinkWithParams,
   localize,
@@ -151,33 +144,20 @@ const getPaxTypeSuffix = (context: PageContext, paxType: PaxType): string =>
  * Visitors may return to this page after the payment, for example because they did not receive the
  * response.
  */
-async function getAlreadyBookedText(
-  context: PageContext,
-  journeys: Flight[][],
-): Promise<string | undefined> {
+function getAlreadyBookedText(context: PageContext, journeys: Flight[][]): string | undefined {
   const legCodes = journeys.map(getLegCode).join();
-  const hasSameFlights = ({ legs }: Trip) => legs.map(({ code }) => code).join() === legCodes;
-  const { trips } = context.state;
-  const { ffNumber = '' } = findSignedInMember(context) ?? {};
-  const lastTrip = (await findLastPurchase(context, ffNumber))?.trip;
-  const ownTrips = [...(lastTrip ? [lastTrip] : []), ...trips.getMemberTrips(ffNumber)];
-  const bookedTrip = findPurchasedTrip(context) ?? ownTrips.find(hasSameFlights);
-  if (bookedTrip)
-    return localize(
+  const trips = context.state.trips.getMemberTrips(findSignedInMember(context)?.ffNumber ?? '');
+  const bookedTrip =
+    findPurchasedTrip(context) ??
+    trips.find(({ legs }) => legs.map(({ code }) => code).join() === legCodes);
+  return (
+    bookedTrip &&
+    localize(
       context,
       `Ya tienes este viaje: es la reservación ${bookedTrip.code}. Si pagas aquí, compras otro.`,
       `You already have this trip: it's booking ${bookedTrip.code}. If you pay here, you buy another one.`,
-    );
-  const isPaidWithSameCard = (trip: Trip) =>
-    hasSameFlights(trip) && isForEnteredPassengers(context, trip) && isChargedTo(context, trip);
-  // The visitor may not be the one who has paid, so the text does not contain the code.
-  return trips.all().some(isPaidWithSameCard)
-    ? localize(
-        context,
-        'Ya pagaste este viaje con esta tarjeta: la clave está en tu correo. Si pagas otra vez, compras otro.',
-        "You've already paid for this trip with this card: the code is in your email. If you pay again, you buy another one.",
-      )
-    : undefined;
+    )
+  );
 }
 
 function passengerFields(
@@ -206,26 +186,14 @@ function passengerFields(
   return parts.join('');
 }
 
-/** The visitor has read that they already have the trip, and pays all the same. */
-const BUYS_AGAIN = 'buysAgain';
-
-async function checkoutForm(
+function checkoutForm(
   context: PageContext,
   journeys: Flight[][],
   cart: BookingCart,
   problem?: string,
-): Promise<ApiResponse> {
-  const otherFlight = localize(context, 'Elegir otro vuelo', 'Choose another flight');
-  const flights = journeys
-    .map((journey, index) => {
-      const choice = journeys.slice(0, index).map(getLegCode).join('~');
-      const link = `<p><a href="${getLinkWithParams(context, { choice })}">${otherFlight}</a></p>`;
-      return legCard(context, journey, link);
-    })
-    .join('');
-  const alreadyBookedText = await getAlreadyBookedText(context, journeys);
-  const notice = errorAlert(problem ?? alreadyBookedText);
-  const confirmation = alreadyBookedText ? hiddenInput(BUYS_AGAIN, 'true') : '';
+): ApiResponse {
+  const flights = journeys.map((journey) => legCard(context, journey)).join('');
+  const notice = errorAlert(problem ?? getAlreadyBookedText(context, journeys));
   const pointsNotice = tooFewPoints(context, cart);
   if (pointsNotice) {
     const title = localize(context, 'No te alcanzan los puntos', "You don't have enough points");
@@ -248,7 +216,7 @@ async function checkoutForm(
   return renderPage(
     context,
     { title, intro: fareText(context), status: problem ? 402 : 200 },
-    `${notice}${flights}${fareRules(context)}${otherPaymentMethodLink(context)}<form method="post" ${rememberPaymentAttribute}>${confirmation}<p>${names}</p>${passengerFields(context, cart, !problem)}<section>${email}${paymentFields(context, bookingPrice(cart))}<button>${button}</button></section></form>`,
+    `${notice}${flights}${fareRules(context)}${otherPaymentMethodLink(context)}<form method="post"><p>${names}</p>${passengerFields(context, cart, !problem)}<section>${email}${paymentFields(context, bookingPrice(cart))}<button>${button}</button></section></form>`,
   );
 }
 
@@ -270,16 +238,11 @@ async function checkout(context: PageContext, journeys: Flight[][]): Promise<Api
   const cart = cartWith(context, journeys);
   if (context.request.method !== 'POST') return checkoutForm(context, journeys, cart);
   applyPassengerNames(context, cart);
-  if (!getParam(context, BUYS_AGAIN) && (await getAlreadyBookedText(context, journeys)))
-    return checkoutForm(context, journeys, cart);
-  const price = bookingPrice(cart);
   try {
-    return await payShownPrice(context, price, async () => {
+    return await payShownPrice(context, bookingPrice(cart), async () => {
       const order = { cartId: cart.id, paymentInfo: { _collection: [paymentRequest(context)] } };
       // If the session has expired, the visitor books as a guest.
       const { pnr } = await purchaseBooking(order, context.state, findSignedInMember(context));
-      const trip = context.state.trips.byCode(pnr);
-      if (trip?.status === 'PAID') trip.charged = getChargeSummary(context, getTotal(price));
       return getTripUrl(context, pnr, getParam(context, 'lastName1'), 'booked');
     });
   } catch (error) {
@@ -287,24 +250,9 @@ async function checkout(context: PageContext, journeys: Flight[][]): Promise<Api
   }
 }
 
-/** Leads visitors to their trip who start again because they did not see the confirmation. */
-async function lastPurchaseNotice(context: PageContext): Promise<string> {
-  const purchase = await findLastPurchase(context, findSignedInMember(context)?.ffNumber);
-  if (!purchase) return '';
-  const { trip, url } = purchase;
-  const text = localize(
-    context,
-    `Ya tienes una reservación: ${trip.code}.`,
-    `You already have a booking: ${trip.code}.`,
-  );
-  const link = localize(context, 'Ver mi viaje', 'See my trip');
-  return `<section><p>${text}</p><a class="button" href="${escapeHtml(url)}">${link}</a></section>`;
-}
-
-export async function bookPage(context: PageContext): Promise<ApiResponse> {
+export function bookPage(context: PageContext): ApiResponse | Promise<ApiResponse> {
   const legs = parseLegs(context);
-  if (!Array.isArray(legs))
-    return searchForm(context, legs.problem, await lastPurchaseNotice(context));
+  if (!Array.isArray(legs)) return searchForm(context, legs.problem);
   const problem = getPassengersError(context);
   if (problem) return searchForm(context, problem);
   const selectedCodes = (context.request.query.get('choice') ?? '').split('~');

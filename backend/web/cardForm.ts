@@ -48,13 +48,8 @@ export function cardRequest(context: PageContext): JsonRecord {
   };
 }
 
-export function getChargeSummary(context: PageContext, total: number): Trip['charged'] {
-  const card = getCardNumber(context).slice(-4);
-  return total > 0 && card ? { total, card } : undefined;
-}
-
-export const isChargedTo = (context: PageContext, { charged }: Trip): boolean =>
-  charged?.card === getCardNumber(context).slice(-4);
+export const getChargeSummary = (context: PageContext, total: number): Trip['charged'] =>
+  total > 0 ? { total, card: getCardNumber(context).slice(-4) } : undefined;
 
 /** Returns a message for the user. Rethrows errors that are not from the payment. */
 export function paymentProblem(context: PageContext, error: unknown): string {

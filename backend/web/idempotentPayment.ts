@@ -3,7 +3,7 @@ import { type Price, getTotal } from '../sales/money';
 import { priceChangedError } from '../sales/payment';
 import { type ApiResponse, redirectTo } from '../server/responses';
 import { isSameName } from '../trips/ticketName';
-import type { Trip } from '../trips/types';
+import type { Traveler, Trip } from '../trips/types';
 import { hiddenInput, type Page, type PageContext, getParam } from './pageContext';
 
 /**
@@ -18,68 +18,24 @@ export function paymentKeyInputs(context: PageContext, price: Price): string {
   );
 }
 
-interface Purchase {
-  trip: Trip;
-  /** The page that confirms the purchase. */
-  url: string;
+export function findPurchasedTrip(context: PageContext): Trip | undefined {
+  const { orders, trips } = context.state;
+  const response: ApiResponse | undefined = orders.findConfirmation(getParam(context, 'payment'));
+  const [, query] = (response?.headers?.location ?? '').split('?');
+  return trips.byCode(new URLSearchParams(query).get('pnr') ?? '');
 }
-
-function findPurchase({ state }: PageContext, paymentId: string): Purchase | undefined {
-  const response: ApiResponse | undefined = state.orders.findConfirmation(paymentId);
-  const url = response?.headers?.location ?? '';
-  const trip = state.trips.byCode(new URLSearchParams(url.split('?')[1]).get('pnr') ?? '');
-  return trip && { trip, url };
-}
-
-export const findPurchasedTrip = (context: PageContext): Trip | undefined =>
-  findPurchase(context, getParam(context, 'payment'))?.trip;
-
-const PAYMENT_COOKIE = 'payment';
-
-/**
- * Attribute of a form that sells a new trip. The browser remembers which form it has submitted, so
- * that the visitor finds the trip even if the response is lost.
- */
-export const rememberPaymentAttribute = `onsubmit="document.cookie = '${PAYMENT_COOKIE}=' + this.payment.value + '; path=/; SameSite=Lax'"`;
-
-/**
- * Returns what the visitor has bought last in this browser. Waits for a payment that is still
- * running. A member's purchase is not shown to the next user of the browser.
- */
-export async function findLastPurchase(
-  context: PageContext,
-  ffNumber = '',
-): Promise<Purchase | undefined> {
-  const cookies = (context.request.headers.cookie ?? '').split('; ');
-  const paymentId = cookies
-    .find((cookie) => cookie.startsWith(`${PAYMENT_COOKIE}=`))
-    ?.split('=')[1];
-  if (!paymentId) return undefined;
-  // A payment must not wait for itself.
-  if (context.request.method !== 'POST') await context.state.payments.get(paymentId);
-  const purchase = findPurchase(context, paymentId);
-  const { members } = purchase?.trip ?? {};
-  return !members?.size || members.has(ffNumber) ? purchase : undefined;
-}
-
-export const isForEnteredPassengers = (context: PageContext, { travellers }: Trip): boolean =>
-  travellers.every(({ id, ...traveler }) =>
-    (['firstName', 'lastName'] as const).every((name) =>
-      isSameName(traveler[name], getParam(context, name + id)),
-    ),
-  );
 
 /**
  * True if the names have changed since the payment: the visitor may have gone back to book the same
  * flights for other travelers.
  */
 function hasOtherPassengers(context: PageContext): boolean {
-  const trip = findPurchasedTrip(context);
-  return (
-    trip !== undefined &&
-    getParam(context, 'firstName1') !== '' &&
-    !isForEnteredPassengers(context, trip)
-  );
+  const { travellers = [] } = findPurchasedTrip(context) ?? {};
+  const isUnchanged = ({ id, ...traveler }: Traveler) =>
+    (['firstName', 'lastName'] as const).every((name) =>
+      isSameName(traveler[name], getParam(context, name + id)),
+    );
+  return getParam(context, 'firstName1') !== '' && !travellers.every(isUnchanged);
 }
 
 /**

@@ -166,7 +166,7 @@ function travelerFields(context: PageContext): string {
   return `<section>${adults}<div class="pair">${young.join('')}</div></section>`;
 }
 
-export function searchForm(context: PageContext, problem?: string, notice = ''): ApiResponse {
+export function searchForm(context: PageContext, problem?: string): ApiResponse {
   const title = localize(context, '¿A dónde vamos?', 'Where to?');
   const button = localize(context, 'Buscar vuelos', 'Search flights');
   const hiddenInputs = [...context.request.query]
@@ -175,7 +175,7 @@ export function searchForm(context: PageContext, problem?: string, notice = ''):
   return renderPage(
     context,
     { title },
-    `${notice}${errorAlert(problem)}<form method="get">${hiddenInputs.join('')}${legFields(context)}${travelerFields(context)}<button>${button}</button></form>`,
+    `${errorAlert(problem)}<form method="get">${hiddenInputs.join('')}${legFields(context)}${travelerFields(context)}<button>${button}</button></form>`,
   );
 }
 

@@ -21,10 +21,9 @@ beforeEach(async () => {
 });
 afterEach(() => client.close());
 
-const open = async (path: string, form?: Record<string, string>, headers = {}) => {
+const open = async (path: string, form?: Record<string, string>) => {
   const body = form && new URLSearchParams(form);
-  const method = body ? 'POST' : 'GET';
-  const reply = await fetch(new URL(path, client.address), { method, body, headers });
+  const reply = await fetch(new URL(path, client.address), { method: body ? 'POST' : 'GET', body });
   return { status: reply.status, url: reply.url, text: await reply.text() };
 };
 const links = (text: string, part: string): string[] =>
@@ -285,10 +284,8 @@ test('a multi-city trip can be booked on the web site with an expired session, a
     dateOfBirth1: '1990-01-01',
     email: 'e@x.mx',
   };
-  const { payment = '', price = '' } = getPaymentFields((await open(address)).text);
-  const shown = { ...person, ...CARD, payment, price };
-  const cookie = `a=b; payment=${shown.payment}`;
-  const declined = await open(address, { ...shown, ccNumber: '4000000000000002' }, { cookie });
+  const shown = { ...person, ...CARD, ...getPaymentFields((await open(address)).text) };
+  const declined = await open(address, { ...shown, ccNumber: '4000000000000002' });
   expect(declined.text).toContain('value="Eva"');
   expect(declined.text).not.toContain('4000000000000002');
   const form = { ...shown, ...getPaymentFields(declined.text) };
@@ -302,22 +299,6 @@ test('a multi-city trip can be booked on the web site with an expired session, a
     headers: createReservationHeader('Sorensen', code!),
   });
   expect(found.body).toMatchObject({ _collection: [{ flightItineraryType: 'MULTICITY' }] });
-
-  // The visitor has not seen the confirmation, and starts again.
-  const restarted = await open('/mx/es/reserva?multicity=true', undefined, { cookie });
-  expect((await open(links(restarted.text, 'news=booked')[0]!)).text).toContain(code);
-  expect((await open(address, undefined, { cookie })).text).toContain(`la reservación ${code}`);
-
-  // In another browser, the same card pays again only after a question.
-  const second = { ...person, ...CARD, ...getPaymentFields((await open(address)).text) };
-  const question = await open(address, second);
-  expect(question.text).toContain('Ya pagaste este viaje');
-  expect(question.text).not.toContain(code);
-  const answer = { ...second, ...getPaymentFields(question.text), buysAgain: 'true' };
-  const bought = await open(`${address}&mtt=ios`, answer);
-  expect(bought.text).toContain('¡Buen viaje!');
-  // In the app on a phone, a link opens the form that adds the trip.
-  expect(links(bought.text, 'norvane://my_trips/')).toHaveLength(1);
 });
 
 test.each([

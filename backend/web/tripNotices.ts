@@ -96,7 +96,7 @@ const getHoldNotice = (context: PageContext, trip: Trip): NoticeText => {
   };
 };
 
-const getBookedNotice = (context: PageContext, trip: Trip): NoticeText => {
+const getBookedNotice = (context: PageContext, { members }: Trip): NoticeText => {
   const toBeAdded = localize(
     context,
     'Copia esta clave: con ella y tus apellidos agregas el viaje a la app, en Mis viajes.',
@@ -105,7 +105,7 @@ const getBookedNotice = (context: PageContext, trip: Trip): NoticeText => {
   return {
     title: localize(context, '¡Buen viaje!', 'Have a good trip!'),
     // The app shows a member's trips by itself.
-    intro: chargeNotice(context, trip) + (trip.members.size > 0 ? inAppText(context) : toBeAdded),
+    intro: members.size > 0 ? inAppText(context) : toBeAdded,
   };
 };
 

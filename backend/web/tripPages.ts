@@ -91,10 +91,7 @@ export function getTripUrl(
   notice: TripNotice,
 ): string {
   const path = context.request.path.replace(/[^/]*$/, 'trips');
-  const query = new URLSearchParams({ pnr, 'last-name': lastName, news: notice });
-  const platform = getParam(context, 'mtt');
-  if (platform) query.set('mtt', platform);
-  return `${path}?${query}`;
+  return `${path}?${new URLSearchParams({ pnr, 'last-name': lastName, news: notice })}`;
 }
 
 export function getChangeUrl(context: PageContext, { code, legs }: Trip, leg: Leg): string {
@@ -112,14 +109,6 @@ function changeLink(context: PageContext, trip: Trip, leg: Leg): string {
     : localize(context, 'Mover también este vuelo, sin costo', 'Move this flight for free, too');
   const buttonClass = isLost ? 'button' : 'button second';
   return `<a class="${buttonClass}" href="${escapeHtml(getChangeUrl(context, trip, leg))}">${label}</a>`;
-}
-
-/** Opens the form of the app that adds the trip. Browsers pass no links on to the app. */
-function addToAppLink(context: PageContext, { code, members }: Trip): string {
-  const isInPhoneApp = ['ios', 'android'].includes(getParam(context, 'mtt'));
-  if (!isInPhoneApp || members.size > 0 || getParam(context, 'news') !== 'booked') return '';
-  const label = localize(context, 'Agregar a la app', 'Add to the app');
-  return `<a class="button" href="norvane://my_trips/${code}">${label}</a>`;
 }
 
 export const tripPage = withTrip((context, trip) => {
@@ -147,7 +136,7 @@ export const tripPage = withTrip((context, trip) => {
     (leg) => isCheckinOpen(leg, now) || getManageStatus(leg, now) === 'OPEN',
   );
   const notice = findNotice(context, trip);
-  const code = `<section><p class="quiet">${localize(context, 'Reservación', 'Booking')}</p><p class="large"><code>${trip.code}</code></p>${addToAppLink(context, trip)}</section>`;
+  const code = `<section><p class="quiet">${localize(context, 'Reservación', 'Booking')}</p><p class="large"><code>${trip.code}</code></p></section>`;
   return renderPage(
     context,
     notice ?? { title: getTitle(context, trip) },

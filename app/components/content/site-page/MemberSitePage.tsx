@@ -31,5 +31,5 @@ export const MemberSitePage = ({ url }: { url: string }) => {
       setTimeout(refreshTrips, PAYMENT_REFRESH_DELAY_MS);
     };
   }, [sendsToken]);
-  return <SitePage sellsTrips url={url} secretParams={sendsToken ? { userToken } : undefined} />;
+  return <SitePage url={url} secretParams={sendsToken ? { userToken } : undefined} />;
 };

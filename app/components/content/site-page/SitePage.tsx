@@ -1,11 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { LoadError } from '#/components/page/LoadError';
 import { useTranslations } from '#/components/text';
 import { isAirlineUrl } from '#/config/airlineUrls';
-import { showMessage } from '#/config/showMessage';
 import { colors } from '#/config/theme';
 import { isWebUrl, openUrl } from '#/platform/open-url';
 import { canRefuseEmbedding, WebPage } from '#/platform/web-page';
@@ -17,16 +16,13 @@ interface Props {
   url: string;
   /** Added to the URL only to load the page, never to the URL that opens in a browser. */
   secretParams?: Readonly<Record<string, string>>;
-  /** True if users can pay for a new trip there, which the app does not know. */
-  sellsTrips?: boolean;
 }
 
-interface PageAttemptProps extends Pick<Props, 'url' | 'secretParams'> {
-  onLoad: () => void;
+interface PageAttemptProps extends Props {
   onRetry: () => void;
 }
 
-const PageAttempt = ({ url, secretParams, onLoad, onRetry }: PageAttemptProps) => {
+const PageAttempt = ({ url, secretParams, onRetry }: PageAttemptProps) => {
   const t = useTranslations();
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   if (state === 'failed') {
@@ -50,10 +46,7 @@ const PageAttempt = ({ url, secretParams, onLoad, onRetry }: PageAttemptProps) =
       <WebPage
         uri={withQuery(url, secretParams)}
         canCheckReachability={isAirlineUrl(url)}
-        onLoad={() => {
-          setState('shown');
-          onLoad();
-        }}
+        onLoad={() => setState('shown')}
         onFail={() => setState('failed')}
       />
       {state === 'loading' && (
@@ -70,25 +63,15 @@ const PageAttempt = ({ url, secretParams, onLoad, onRetry }: PageAttemptProps) =
   );
 };
 
-const SitePage = ({ url, secretParams, sellsTrips = false }: Props) => {
-  const t = useTranslations();
+const SitePage = ({ url, secretParams }: Props) => {
   const [attempt, setAttempt] = useState(1);
-  const loads = useRef(0);
-  const retry = () => {
-    // The page starts again from its first URL, also if a payment has just lost its response.
-    if (sellsTrips && loads.current > 1)
-      void showMessage(t('NATIVE_WEB_PAGE_PAID_TITLE'), t('NATIVE_WEB_PAGE_PAID_TEXT'));
-    loads.current = 0;
-    setAttempt(attempt + 1);
-  };
   return (
     <View style={styles.page}>
       {isWebUrl(url) && (
         <PageAttempt
           key={`${attempt} ${url}`}
           {...{ url, secretParams }}
-          onLoad={() => (loads.current += 1)}
-          onRetry={retry}
+          onRetry={() => setAttempt(attempt + 1)}
         />
       )}
     </View>
