@@ -2,7 +2,7 @@ import type { Page, Request } from '@playwright/test';
 
 import { expectNoAccessibilityViolations } from './accessibility';
 import { openBookingStep } from './bookingStep';
-import { openWelcome, signIn, startAsGuest } from './firstStart';
+import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { readBrowserStorage, waitForTabRegistration } from './browserStorage';
 import { addCard, watchCharges } from './payment';
@@ -137,29 +137,6 @@ test('a user whose seat was just bought on another phone is told so, and selects
   await expect(page.getByTestId('cabin')).toBeVisible();
   await expect(page.getByRole('button', { name: /^11A, / })).toBeVisible();
   await expect(seat(page)).toHaveCount(0);
-});
-
-test('a member is asked before they buy flights that they have just bought on another phone', async ({
-  page,
-  anotherPhone,
-}) => {
-  const texts = translations.es;
-  const confirmation = (phone: Page) =>
-    phone.getByText(texts.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim());
-  for (const phone of [page, anotherPhone]) {
-    await openWelcome(phone, 'es');
-    await signIn(phone, 'es', '100200302');
-    await expect(phone.getByRole('tab')).toHaveCount(5);
-    await openBookingStep(phone, 'BOOKING_PAYMENT');
-    await phone.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CVC).first().fill('123');
-  }
-  await pay(page);
-  await expect(confirmation(page)).toBeVisible();
-
-  await pay(anotherPhone);
-  await expect(anotherPhone.getByText(texts.NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TITLE)).toBeVisible();
-  await pressButton(anotherPhone, texts.NATIVE_PAYMENT_DUPLICATE_BUY);
-  await expect(confirmation(anotherPhone)).toBeVisible();
 });
 
 test('a booking that is paid during a reload stays confirmed until the user closes the confirmation', async ({

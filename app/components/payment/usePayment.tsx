@@ -16,7 +16,6 @@ import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 import { PaymentNotices } from './PaymentNotices';
-import { useDuplicateWarning } from './useDuplicateWarning';
 import { useSubmitOrder } from './useSubmitOrder';
 
 export interface PaymentFormState {
@@ -80,7 +79,6 @@ export const usePayment = <Paid,>(
   const [unpaid, setUnpaid] = useState<UnpaidResult>();
   const isWorking = useRef(false);
   const { order, leave } = useSubmitOrder<Paid>();
-  const duplicate = useDuplicateWarning();
   const canPay = ({ due }: Payable<Paid>) => due.money === 0 || entry !== undefined;
 
   const send = async (sent: Payable<Paid>) => {
@@ -109,23 +107,6 @@ export const usePayment = <Paid,>(
     return undefined;
   };
 
-  const showProgress = async <Result,>(task: () => Promise<Result>): Promise<Result> => {
-    const endWork = startBusyTask(screenId, { isPayment: true });
-    await waitForPaint();
-    try {
-      return await task();
-    } finally {
-      // Keep the page covered until the confirmation has rendered.
-      void waitForPaint().then(endWork);
-    }
-  };
-
-  const confirmPurchase = async ({ findPaidDuplicate }: Payable<Paid>): Promise<boolean> => {
-    if (!findPaidDuplicate || duplicate.isConfirmed.current) return true;
-    const pnrCode = await showProgress(() => dispatch(findPaidDuplicate()));
-    return pnrCode === undefined || duplicate.confirmDuplicate(pnrCode);
-  };
-
   const pay = async (saved = payable) => {
     if (isWorking.current || !canPay(saved)) return undefined;
     if (!isConnected()) {
@@ -133,10 +114,14 @@ export const usePayment = <Paid,>(
       return undefined;
     }
     isWorking.current = true;
+    const endWork = startBusyTask(screenId, { isPayment: true });
+    await waitForPaint();
     try {
-      return (await confirmPurchase(saved)) ? await showProgress(() => send(saved)) : undefined;
+      return await send(saved);
     } finally {
       isWorking.current = false;
+      // Keep the page covered until the confirmation has rendered.
+      void waitForPaint().then(endWork);
     }
   };
 
@@ -166,7 +151,7 @@ export const usePayment = <Paid,>(
     failureCount,
     rejectionReason,
     dismissRejection,
-    notices: duplicate.warning ?? (
+    notices: (
       <PaymentNotices
         kind={isFree ? 'free' : kind}
         outcome={unpaid}

@@ -29,7 +29,6 @@ import { clearCardAddedToProfile, setIsUsingSavedCard } from '#/store/bookingFlo
 import { getCartWithCurrentTravelers } from '#/store/bookingTravelers';
 import { reconcileOrders } from '#/store/orders/reconcileOrders';
 import { payOnce } from '#/store/orders/payOnce';
-import { fetchPaidDuplicateTrip } from '#/store/purchases/findPaidDuplicateTrip';
 import { restrictDispatch } from '#/store/restrictDispatch';
 import {
   getLanguage,
@@ -227,7 +226,6 @@ export const createPayableBooking = (cart: Cart, due: MoneyAndPoints): Payable<B
         ),
       };
     },
-    findPaidDuplicate: () => fetchPaidDuplicateTrip(cart),
     submit: (entry) => (dispatch, getState) => {
       // Travelers may have been corrected in the profile since the cart was saved.
       const corrected = getCartWithCurrentTravelers(getState());

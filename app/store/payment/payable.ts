@@ -73,7 +73,5 @@ export interface Payable<Paid> {
   due: MoneyAndPoints;
   contact?: Contact;
   getPaymentOptions: () => AppThunk<Promise<PaymentOptions | Failure>>;
-  /** Returns the code of a paid trip that the user may be about to buy again. */
-  findPaidDuplicate?: () => AppThunk<Promise<string | undefined>>;
   submit: (entry?: PaymentEntry) => AppThunk<Promise<PaymentResult<Paid>>>;
 }

@@ -180,32 +180,6 @@ test('a user who has paid for a second booking after a declined card is told abo
   expect((await openSite({ pnrCode, lastName })).page).toContain(warning);
 });
 
-test('a paid flight is found before it is bought again, even if the list of trips never arrives', async () => {
-  const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { fetchPaidDuplicateTrip } = await import('./findPaidDuplicateTrip');
-  await airline.restart();
-  const { store, pnrCode } = await book('by card');
-  await store.dispatch(app.reconcileOrders());
-  await store.dispatch(signInUserProfile(createCredentials('100200302')));
-  store.dispatch(app.acknowledgeBooking(pnrCode));
-  const findDuplicate = async (daysLater: number) => {
-    const { departsInDays, returnsInDays = 0 } = app.defaultBookingOptions;
-    const dates = {
-      departsInDays: departsInDays + daysLater,
-      returnsInDays: returnsInDays + daysLater,
-    };
-    const cart = await store.dispatch(
-      app.prepareBooking({ ...app.defaultBookingOptions, ...dates }),
-    );
-    if (isFailure(cart)) throw new Error(String(cart.incident.code));
-    return store.dispatch(fetchPaidDuplicateTrip(cart));
-  };
-  expect(await findDuplicate(1)).toBeUndefined();
-  const sendResponse = airline.delayResponse('my-trips');
-  expect(await findDuplicate(0)).toBe(pnrCode);
-  sendResponse();
-});
-
 test('every device shows the reference numbers of a trip that is paid for in a shop', async () => {
   const { findTrips } = await import('#/store/trips/tripActions');
   const { findCashPayment } = await import('./purchaseStatus');
