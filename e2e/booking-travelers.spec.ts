@@ -62,8 +62,6 @@ test('a guest enters two adults and an infant, corrects a name, and sees the air
   await page.getByRole('link', { name: 'Editar: Ana Ruiz' }).click();
   await fill(page, { Nombre: 'Luis' });
   await pressButton(page, 'Listo');
-  await page.getByRole('radio', { name: 'Luis' }).click();
-  await expect(page.getByRole('radio', { name: 'Luis' })).toBeChecked();
 
   const total = translations.es.NATIVE_TUA_SUMMARY_OVERLAY_DISAGGREGATED_TOTAL.replace(
     '{travelers}',
@@ -87,7 +85,7 @@ test('a guest enters two adults and an infant, corrects a name, and sees the air
   await expect(page.getByText('Guardando tu vuelo')).toBeHidden();
   await pressButton(page, 'Continuar');
   await pressButton(page, 'Continuar');
-  await expect(page.getByRole('tab', { name: 'Luis + Leo' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Luis R.' })).toBeVisible();
 });
 
 test('a user who returns after entering one passenger sees the next one', async ({ page }) => {

@@ -149,26 +149,6 @@ export const getTravelersForSlot = createSelector(
   },
 );
 
-/**
- * The airline assigns the first infant to the first adult, and so on. So the adults swap their
- * slots. The contact stays in the first slot, because the airline contacts all travelers there.
- */
-export const assignInfantToAdult =
-  ({ infant, adult }: { infant: number; adult: number }): AppThunk<void> =>
-  (dispatch, getState) => {
-    const slots = getTravelerSlots(getState());
-    const companion = slots[infant]?.selectedPassenger;
-    const newCompanion = slots[adult]?.selectedPassenger;
-    if (!companion || !newCompanion || infant === adult) return;
-    const { email, phones } = slots[0]!.selectedPassenger!;
-    const assign = (slot: number, traveler: BookingTravelerSimplifiedModel) =>
-      dispatch(
-        updateSelectedPassengers(slot, slot === 0 ? { ...traveler, email, phones } : traveler),
-      );
-    assign(infant, newCompanion);
-    assign(adult, companion);
-  };
-
 interface SlotAssignment {
   slot: number;
   traveler: TravelerValues;

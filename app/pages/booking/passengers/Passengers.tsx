@@ -32,7 +32,6 @@ import { getPassengersDescription } from '#/components/purchase/getPassengersDes
 import { FareLock } from '../shared/fare-lock/FareLock';
 import { FareLockSheet } from '../shared/fare-lock/FareLockSheet';
 import { AgeRestriction } from './AgeRestriction';
-import { InfantCompanions } from './InfantCompanions';
 import { Notices } from './Notices';
 import { SlotPager } from './SlotPager';
 import { useContinueFromPassengers } from './useContinueFromPassengers';
@@ -155,7 +154,6 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
       >
         <SignInLink />
         <SlotPager {...slotState} onPageChange={setActive} onSelectSlot={goToSlot} />
-        {isFull && <InfantCompanions />}
         <PassengerCountSummary slots={slotState.slots} />
         {step.cart && step.cart.typeFlightMarket !== MARKETS.DOMESTIC && <TravelDocumentsNotice />}
         {isFull && step.cart?.fareLockOffer && (
