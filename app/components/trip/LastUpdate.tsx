@@ -14,15 +14,15 @@ import { useIsOnline } from '#/store/storeHooks';
 
 interface Props {
   pnr: PNRUIModel;
-  isRefreshing?: boolean;
-  onRefresh?: () => unknown;
+  isRefreshing: boolean;
+  onRefresh: () => unknown;
 }
 
 /**
  * Shows how old the data of a trip is. In browsers it also has a refresh button, because a page
  * cannot be pulled down there.
  */
-export const LastUpdate = ({ pnr, isRefreshing = false, onRefresh }: Props) => {
+export const LastUpdate = ({ pnr, isRefreshing, onRefresh }: Props) => {
   const t = useTranslations();
   const language = useSelector(getLanguage);
   const isOnline = useIsOnline();
@@ -42,7 +42,7 @@ export const LastUpdate = ({ pnr, isRefreshing = false, onRefresh }: Props) => {
       <Text variant="caption" tone="secondary" style={styles.text}>
         <Icon name="LAST_UPDATED" color="GREY" size={10} lineHeight={14} /> {text}
       </Text>
-      {Platform.OS === 'web' && isOnline && onRefresh && (
+      {Platform.OS === 'web' && isOnline && (
         // The button stays while the trip is refreshing, so that it does not lose the keyboard
         // focus.
         <Touchable

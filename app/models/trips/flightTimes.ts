@@ -2,7 +2,6 @@ import { handleFormat } from '#/config/dates';
 import type { Market } from '#/config/Market';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import { boardsDayBefore, getExpectedDeparture } from './boardingTexts';
 import { getNow, toInstant, toWallClock, type WallClock } from './dates';
 import { getLegDaysDifference } from './legProgress';
 import type { LegTimeStatus } from './legTimeStatus';
@@ -54,12 +53,6 @@ export function getShownTime(
 
 export const formatDay = (time: WallClock | undefined, language: string): string =>
   time?.locale(language).format(language === 'en' ? 'ddd, MMM D' : 'ddd D MMM') ?? '';
-
-/** Returns what stands before the boarding time if boarding begins on the evening before. */
-export const getBoardingDay = (flight: SegmentUIModel, language: string): string =>
-  boardsDayBefore(flight)
-    ? `${formatDay(getExpectedDeparture(flight)?.subtract(1, 'day'), language)}, `
-    : '';
 
 interface FlightEndpoint {
   status?: string;

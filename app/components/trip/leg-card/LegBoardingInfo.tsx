@@ -4,8 +4,13 @@ import Icon from '#/components/controls/icon/Icon';
 import { Text, useTranslations } from '#/components/text';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { formatBoardingFlightGate, getBoardingTime } from '#/models/trips/boardingTexts';
-import { getActiveFlight, getBoardingDay } from '#/models/trips/flightTimes';
+import {
+  boardsDayBefore,
+  formatBoardingFlightGate,
+  getBoardingTime,
+  getExpectedDeparture,
+} from '#/models/trips/boardingTexts';
+import { formatDay, getActiveFlight } from '#/models/trips/flightTimes';
 import { getLegFlightStatus, hasLanded, type ShownStatus } from '#/models/trips/legProgress';
 import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -61,7 +66,10 @@ export const LegBoardingInfo = ({
   const isNear = times.shouldShowHomeSegmentStatus && !hasArrived && flightStatus !== 'CANCELLED';
   // The card shows the day of the departure. If boarding begins on the evening before, that day is
   // shown, too.
-  const boardingDay = isNear ? '' : getBoardingDay(flight, market.language);
+  const boardingDay =
+    !isNear && boardsDayBefore(flight)
+      ? `${formatDay(getExpectedDeparture(flight)?.subtract(1, 'day'), market.language)}, `
+      : '';
   const terminal = hasArrived ? flight.arrivalTerminal : flight.boardingTerminal;
   const flightPosition = leg.segments.indexOf(flight) + 1;
   const hasConnection = leg.segments.length > 1;

@@ -4,12 +4,9 @@ import { Image, StyleSheet, View } from 'react-native';
 import Icon from '#/components/controls/icon/Icon';
 import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
-import { LastUpdate } from '#/components/trip/LastUpdate';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
-import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { useIsOnline } from '#/store/storeHooks';
 
 import type { PassDetails } from './passDetails';
 import { PassCode } from './PassCode';
@@ -19,7 +16,6 @@ interface Props {
   pnrCode: string;
   pass: BoardingPassUIModel;
   details: PassDetails;
-  pnr?: PNRUIModel | null;
 }
 
 const { isLow } = metrics;
@@ -103,16 +99,13 @@ const Passenger = ({
   );
 };
 
-export const PassCard = ({ pnrCode, pass, details, pnr }: Props) => {
+export const PassCard = ({ pnrCode, pass, details }: Props) => {
   const t = useTranslations();
-  const isOnline = useIsOnline();
   const isValid = isValidForBoarding({ pass, details });
   const remarks = isValid && <Remarks pass={pass} details={details} />;
-  const age = !isOnline && pnr && <LastUpdate pnr={pnr} />;
   return (
     <Card padding={16} style={styles.card}>
       <PassFlight pass={pass} details={details} />
-      {!isLow && age}
       {!isLow && <View style={styles.rule} />}
       <Passenger pass={pass} details={details}>
         {!isLow && remarks}
@@ -148,7 +141,6 @@ export const PassCard = ({ pnrCode, pass, details, pnr }: Props) => {
           {isLow && <View style={styles.passenger}>{remarks}</View>}
         </>
       )}
-      {isLow && age}
     </Card>
   );
 };

@@ -7,13 +7,14 @@ import { FlightArc } from '#/components/trip/visual-flight-info';
 import { formatDateSmallWithYear, handleFormat } from '#/config/dates';
 import { colors, scaleWithFont, metrics } from '#/config/theme';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
-import { getBoardingTime } from '#/models/trips/boardingTexts';
-import { getBoardingDay } from '#/models/trips/flightTimes';
 import { Gradient } from '#/platform/gradient';
 import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
 import type { PassDetails } from './passDetails';
+
+/** The only airport where passengers choose between terminals that are far apart. */
+const AIRPORT_WITH_TERMINAL_TAG = 'MEX';
 
 interface RouteEndpointProps {
   code?: string;
@@ -41,7 +42,7 @@ const RouteEndpoint = ({
       <Text variant="display">{code}</Text>
       {reservesTerminalSpace && (
         <View style={styles.slot}>
-          <TerminalTag showFullText terminal={terminal} />
+          {code === AIRPORT_WITH_TERMINAL_TAG && <TerminalTag showFullText terminal={terminal} />}
         </View>
       )}
     </View>
@@ -64,12 +65,14 @@ interface Props {
 
 export const PassFlight = ({
   pass,
-  details: { blockedSeat, departure, flight, gate, hasCode, terminal },
+  details: { blockedSeat, departure, gate, hasCode, terminal },
 }: Props) => {
   const t = useTranslations();
   const { storefront, language } = useConfig();
   const segment = pass.segmentStatus?.segment;
-  const reservesTerminalSpace = Boolean(terminal || segment?.arrivalTerminal);
+  const reservesTerminalSpace = [segment?.departureAirport, segment?.arrivalAirport].includes(
+    AIRPORT_WITH_TERMINAL_TAG,
+  );
   return (
     <>
       <Gradient
@@ -100,9 +103,6 @@ export const PassFlight = ({
         />
       </View>
       <View style={styles.row}>
-        <InfoItem title={t('NATIVE_HOME_CARD_BOARDING')}>
-          {flight && getBoardingDay(flight, language) + getBoardingTime(flight, storefront)}
-        </InfoItem>
         <InfoItem title={t('TRANSACT_APP_DEPARTING')}>
           {departure && handleFormat({ date: departure, storefront, language })}
         </InfoItem>

@@ -63,7 +63,7 @@ export const PassPage = memo(({ pnrCode, legCode, pass, passes, pnr, leg }: Prop
         </Notice>
       )}
       {!metrics.isLow && priority}
-      <PassCard {...{ pnrCode, pass, details, pnr }} />
+      <PassCard {...{ pnrCode, pass, details }} />
       {metrics.isLow && priority}
       {!details.isCanceled && <PassNotices {...{ pass, pnr }} />}
       {hasForm && details.hasCode && !rejection && (

@@ -5,7 +5,6 @@ import { formatBoardingFlightGate, getExpectedDeparture } from '#/models/trips/b
 import type { WallClock } from '#/models/trips/dates';
 import { getUnusableFlights } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import { getIfTravelerHasRemarkCode } from '#/models/trips/legTravelers';
 
 interface TripData {
@@ -25,8 +24,6 @@ export interface PassDetails {
   /** A seat that stays free beside the traveler's own. */
   blockedSeat: string;
   frequentFlyerNumber?: string | null;
-  /** The flight as it is known now, or as the pass names it. */
-  flight?: SegmentUIModel;
   departure?: WallClock;
   gate: string;
   terminal?: string | null;
@@ -58,7 +55,6 @@ const getDeparture = ({ pnr, passes }: TripData, { segmentStatus }: BoardingPass
   const terminal = flight?.boardingTerminal || planned?.boardingTerminal;
   const isRescheduled = departure?.valueOf() !== planned?.departureDateTime?.valueOf();
   return {
-    flight: flight ?? planned?.change({ boardingTime: segmentStatus?.boardingTime }),
     departure,
     gate,
     terminal,
