@@ -22,9 +22,7 @@ const RecentSearchItem = memo(({ item, onPress }: ItemProps) => {
   const isOneWay = item.flightType === TripTypes.ONE_WAY;
   return (
     <Touchable
-      aria-label={[`${item.from} ${item.to}`, item.passengers, item.date]
-        .filter(Boolean)
-        .join(', ')}
+      aria-label={`${item.from} ${item.to}, ${item.passengers}, ${item.date}`}
       onPress={() => onPress(item)}
       style={styles.card}
     >
@@ -46,11 +44,9 @@ const RecentSearchItem = memo(({ item, onPress }: ItemProps) => {
       <Text variant="caption" tone="inverse">
         {item.passengers}
       </Text>
-      {item.date !== '' && (
-        <Text variant="caption" tone="inverse">
-          {item.date}
-        </Text>
-      )}
+      <Text variant="caption" tone="inverse">
+        {item.date}
+      </Text>
     </Touchable>
   );
 });

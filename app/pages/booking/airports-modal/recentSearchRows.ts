@@ -4,7 +4,7 @@ import { TripTypes } from '#/models/booking/tripTypes';
 import type { FlightSearch } from '#/reducers/bookingState';
 
 import { getPassengersDescription } from '#/components/purchase/getPassengersDescription';
-import { clearPastDates } from '../shared/clearPastDates';
+import { replacePastDates } from '../shared/replacePastDates';
 
 export interface RecentSearchRow {
   from: string;
@@ -15,10 +15,9 @@ export interface RecentSearchRow {
   search: FlightSearch;
 }
 
-/** Dates that have passed are left out, as the new search will clear them, too. */
+/** Dates that have passed are replaced, as the new search will replace them, too. */
 const formatDates = ({ flightType, ...dates }: FlightSearch, language: string): string => {
-  const { departing, returning } = clearPastDates({ ...dates, returning: dates.returning ?? '' });
-  if (!departing) return '';
+  const { departing, returning } = replacePastDates({ ...dates, returning: dates.returning ?? '' });
   const from = formatDateSmall(departing, language);
   if (flightType !== TripTypes.ROUND_TRIP || !returning) return from;
   return [

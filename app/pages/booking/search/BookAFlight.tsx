@@ -20,7 +20,7 @@ import { ResumeBookingNotice } from './ResumeBookingNotice';
 import {
   prefillSearch,
   clearStaleCoupon,
-  clearPastSearchDates,
+  replacePastSearchDates,
   applySelectedDays,
 } from './searchActions';
 import { FlightSearchForm } from './FlightSearchForm';
@@ -51,7 +51,7 @@ const Content = () => {
   useVisibleEffect(() => {
     dispatch(prefillSearch());
     dispatch(applySelectedDays());
-    const updateDates = () => dispatch(clearPastSearchDates());
+    const updateDates = () => dispatch(replacePastSearchDates());
     updateDates();
     return onMinute(updateDates);
   });

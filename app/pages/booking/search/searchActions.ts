@@ -14,7 +14,7 @@ import {
 import { getSearchForm } from '#/store/bookingSearch';
 import { hasBookingInProgress } from '#/store/bookingStatus';
 
-import { clearPastDates } from '../shared/clearPastDates';
+import { replacePastDates } from '../shared/replacePastDates';
 import { ONE_ADULT } from '../shared/openPassengerPicker';
 
 const updateSearchForm =
@@ -74,8 +74,8 @@ export const applySelectedDays = (): AppThunk => (dispatch, getState) => {
 };
 
 /** The search tab can stay open for days, and past dates cannot be searched for. */
-export const clearPastSearchDates = (): AppThunk => (dispatch, getState) =>
-  dispatch(updateSearchForm(clearPastDates(getSearchForm(getState()))));
+export const replacePastSearchDates = (): AppThunk => (dispatch, getState) =>
+  dispatch(updateSearchForm(replacePastDates(getSearchForm(getState()))));
 
 export const selectTripType =
   (flightType: TripType): AppThunk =>
@@ -100,7 +100,7 @@ export const restoreSearch =
         flightType: search.flightType as TripType,
         origin,
         destination,
-        ...clearPastDates({ departing, returning: returning ?? '' }),
+        ...replacePastDates({ departing, returning: returning ?? '' }),
         passengers,
         fareFamily: (search as SearchForm).fareFamily ?? null,
       }),

@@ -15,7 +15,7 @@ import { getStorefront } from '#/store/sessionSelectors';
 import { configSelector } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { clearPastSearchDates } from './searchActions';
+import { replacePastSearchDates } from './searchActions';
 import { formIsValid } from './formIsValid';
 import type { VoucherAndPoints } from './voucherAndPoints';
 import { getResultsUrl } from './websiteUrls';
@@ -41,7 +41,7 @@ const showFlights =
   ({ componentId, opensWebsite, paysWithPoints }: ShowFlightsOptions): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!getState().network.isConnected) return showOfflineMessage();
-    dispatch(clearPastSearchDates());
+    dispatch(replacePastSearchDates());
     const state = getState();
     const search = getSearchForm(state);
     if (!formIsValid(search)) return undefined;
