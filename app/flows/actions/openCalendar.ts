@@ -7,14 +7,13 @@ import { change } from '#/reducers/form';
 import type { AppThunk } from '#/store/asyncActions';
 import { getSearchForm } from '#/store/bookingSearch';
 
-interface Selection {
+interface Days {
   departing?: string | null;
   returning?: string | null;
-  isSelectingReturn?: boolean;
 }
 
 export const openCalendar =
-  ({ departing, returning, isSelectingReturn }: Selection): AppThunk<Promise<string>> =>
+  ({ departing, returning }: Days): AppThunk<Promise<string>> =>
   (dispatch, getState) => {
     const isRoundTrip = getSearchForm(getState()).flightType === TripTypes.ROUND_TRIP;
     return NavigationService.showModal({
@@ -23,7 +22,6 @@ export const openCalendar =
         flightType: isRoundTrip ? TripTypes.ROUND_TRIP : TripTypes.ONE_WAY,
         departing: departing || null,
         returning: returning || null,
-        isSelectingReturn,
         onComplete: (newDeparting, newReturning) => {
           const isInOrder = newReturning && (!newDeparting || newDeparting <= newReturning);
           if (newDeparting) dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'departing', newDeparting));

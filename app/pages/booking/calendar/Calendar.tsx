@@ -2,7 +2,7 @@ import { useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CalendarList } from '#/components/calendar/CalendarList';
-import { type DaySelection, selectDay } from '#/components/calendar/selectDay';
+import { type DaySelection, selectDay, type SelectedDays } from '#/components/calendar/selectDay';
 import ButtonDestinationType from '#/components/controls/button-destination-type/ButtonDestinationType';
 import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { useStableCallback } from '#/components/page/useStableCallback';
@@ -24,32 +24,29 @@ declare module '#/config/ScreenProps' {
       /** Dates as "2026-05-01". */
       departing?: string | null;
       returning?: string | null;
-      /** The first press on a day selects the return if a departure is given. */
-      isSelectingReturn?: boolean;
       onComplete: (departing: string | null, returning: string | null) => void;
     };
   }
 }
 
-interface HeaderProps extends DaySelection {
+interface HeaderProps extends SelectedDays {
   isRoundTrip: boolean;
   language: string;
 }
 
-const SelectedDates = (props: HeaderProps) => {
-  const { isRoundTrip, departing, returning, isSelectingReturn, language } = props;
+const SelectedDates = ({ isRoundTrip, departing, returning, language }: HeaderProps) => {
   const t = useTranslations();
   const dates = [
-    { day: departing, name: t('NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING'), isReturn: false },
-    { day: returning, name: t('NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURNING'), isReturn: true },
+    { day: departing, name: t('NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING'), isActive: !returning },
+    { day: returning, name: t('NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURNING'), isActive: !!returning },
   ];
   return (
     <View aria-live="polite" style={styles.header}>
-      {(isRoundTrip ? dates : dates.slice(0, 1)).map(({ day, name, isReturn }) => (
+      {(isRoundTrip ? dates : dates.slice(0, 1)).map(({ day, name, isActive }) => (
         <View key={name} style={styles.date}>
           {isRoundTrip && (
             <View style={styles.name}>
-              <ButtonDestinationType active={isReturn === isSelectingReturn} title={name} />
+              <ButtonDestinationType active={isActive} title={name} />
             </View>
           )}
           <Text center tone="inverse" variant="heading">
@@ -65,15 +62,14 @@ interface Props extends PropsOf<'BOOKING_BOOK_A_FLIGHT_CALENDAR'> {
   language: string;
 }
 
-const Content = ({ componentId, language, flightType, onComplete, ...initial }: Props) => {
+const Content = ({ componentId, language, flightType, onComplete, ...initialDates }: Props) => {
   const t = useTranslations();
   const isRoundTrip = flightType === TripTypes.ROUND_TRIP;
-  const { departing: initialDeparting = null, returning: initialReturning = null } = initial;
+  const { departing: initialDeparting = null, returning: initialReturning = null } = initialDates;
   const [selection, setSelection] = useState<DaySelection>({
     departing: initialDeparting,
     returning: isRoundTrip ? initialReturning : null,
-    isSelectingReturn:
-      isRoundTrip && initialDeparting !== null && initial.isSelectingReturn === true,
+    isSelectingReturn: isRoundTrip && initialDeparting !== null && initialReturning === null,
   });
   const { departing, returning } = selection;
   const selectDate = useStableCallback((day: string) =>
@@ -114,7 +110,7 @@ const Content = ({ componentId, language, flightType, onComplete, ...initial }: 
       background="white"
       header={
         <>
-          <SelectedDates {...selection} {...{ isRoundTrip, language }} />
+          <SelectedDates {...{ isRoundTrip, departing, returning, language }} />
           {/* Screen readers in browsers read the button here, before hundreds of days. */}
           {departing && <View {...{ 'aria-owns': footerId }} />}
         </>

@@ -21,11 +21,11 @@ export const DatesField = () => {
   const returning = useSearchValue('returning');
   const isRoundTrip = flightType === TripTypes.ROUND_TRIP;
   const hasEnoughWidth = useHasEnoughWidth();
-  const getFieldProps = (day?: string, isSelectingReturn = false) => ({
+  const getFieldProps = (day?: string) => ({
     value: day && (isRoundTrip ? formatDateSmall : formatDateXLarge)(day, language),
     detail: day && toDate(day).format('dddd'),
     placeholder: t('INIT_BOOKER_SELECT_DATE'),
-    onPress: () => dispatch(openCalendar({ departing, returning, isSelectingReturn })),
+    onPress: () => dispatch(openCalendar({ departing, returning })),
   });
   return (
     <View style={hasEnoughWidth && styles.row}>
@@ -39,7 +39,7 @@ export const DatesField = () => {
       {isRoundTrip && (
         <View style={hasEnoughWidth ? styles.returning : styles.below}>
           <FieldRow
-            {...getFieldProps(returning, true)}
+            {...getFieldProps(returning)}
             label={t('NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURNING')}
           />
         </View>
