@@ -108,8 +108,7 @@ export class PNRUIModel extends Reservation {
   readonly passengers: LightPassenger[] | null;
   readonly passengerNumbers: number | null;
   readonly bookedBeforeNewFareFamilies?: boolean;
-  /** Undefined if the server did not send it. */
-  readonly creationDate?: Dayjs;
+  readonly creationDate: Dayjs;
   readonly carts: CartPNRCollectionUIModel;
   readonly legs: BookedLegCollectionUIModel;
   readonly lastName: string | null;
@@ -142,7 +141,7 @@ export class PNRUIModel extends Reservation {
     this.passengers = record.passengers ?? null;
     this.passengerNumbers = record.passengerNumbers ?? null;
     this.bookedBeforeNewFareFamilies = record.bookedBeforeNewFareFamilies;
-    this.creationDate = record.creationDate ? toDate(record.creationDate) : undefined;
+    this.creationDate = toDate(record.creationDate);
     this.carts = new CartPNRCollectionUIModel(record.carts);
     this.legs = new BookedLegCollectionUIModel(record.legs);
     this.lastName = findLastName(this.carts, record.lastName);

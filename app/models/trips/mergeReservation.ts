@@ -32,13 +32,7 @@ const FIELDS_BY_SOURCE = {
     'isCalledManage',
   ],
   light: ['flightItineraryType', 'passengerNumbers', 'passengers'],
-  member: [
-    'reservationStatus',
-    ...HOLD_FIELDS,
-    'passengerNumbers',
-    'creationDate',
-    'isOnMemberList',
-  ],
+  member: ['reservationStatus', ...HOLD_FIELDS, 'passengerNumbers', 'isOnMemberList'],
 } as const satisfies Record<string, readonly (keyof PNRUIModel)[]>;
 
 const hasValue = (value: unknown): boolean =>

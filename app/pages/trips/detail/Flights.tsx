@@ -5,27 +5,20 @@ import Icon from '#/components/controls/icon/Icon';
 import Link from '#/components/controls/link/Link';
 import { Text, useTranslations } from '#/components/text';
 import { useCallAirlineAction } from '#/components/trip/useCallAirlineAction';
-import { formatDateTime, handleFormat } from '#/config/dates';
+import { handleFormat } from '#/config/dates';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { applyDelayToBridgeWalk } from '#/models/trips/connections';
 import { getExpectedDeparture } from '#/models/trips/boardingTexts';
 import { formatDay } from '#/models/trips/flightTimes';
-import { getFreeCancellationEnd } from '#/models/trips/getFreeCancellationEnd';
 import { getHasLegTakenOfOrFlown } from '#/models/trips/legProgress';
-import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useConfig } from '#/store/storeHooks';
 
 import { Connection } from './Connection';
 import { getFlightFareStyle, isFlexible } from '#/models/trips/flightFare';
 import { SegmentCard } from './SegmentCard';
 
-interface Props {
-  pnr: PNRUIModel;
-  leg: BookedLegUIModel;
-}
-
-export const Flights = ({ pnr, leg }: Props) => {
+export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
   const t = useTranslations();
   const callAction = useCallAirlineAction();
   const market = useConfig();
@@ -35,7 +28,6 @@ export const Flights = ({ pnr, leg }: Props) => {
   const isFlex = isFlexible(first);
   const isRefundable = !fare.isGuessed && isFlex && !getHasLegTakenOfOrFlown(leg);
   const departure = getExpectedDeparture(leg.firstFlight ?? first);
-  const freeCancellationEnd = isRefundable ? undefined : getFreeCancellationEnd(pnr);
   return (
     <>
       <View style={styles.fare}>
@@ -59,22 +51,15 @@ export const Flights = ({ pnr, leg }: Props) => {
           </View>
         )}
         {isRefundable && (
-          <Text>
-            {t('NATIVE_FARE_FAMILY_INFO', {
-              time: handleFormat({ date: departure, ...market }),
-              day: formatDay(departure, market.language),
-            })}
-          </Text>
-        )}
-        {freeCancellationEnd && (
-          <Text>
-            {t('NATIVE_FLIGHT_DETAIL_FREE_CANCELLATION', {
-              datetime: formatDateTime({ date: freeCancellationEnd, ...market }),
-            })}
-          </Text>
-        )}
-        {(isRefundable || freeCancellationEnd) && (
-          <Link onPress={callAction.onPress}>{callAction.label}</Link>
+          <>
+            <Text>
+              {t('NATIVE_FARE_FAMILY_INFO', {
+                time: handleFormat({ date: departure, ...market }),
+                day: formatDay(departure, market.language),
+              })}
+            </Text>
+            <Link onPress={callAction.onPress}>{callAction.label}</Link>
+          </>
         )}
       </View>
       {leg.segments.map((flight, index) => (

@@ -119,7 +119,7 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
               leg={leg}
               onEdit={() => dispatch(startFrequentFlyerFlow({ componentId, pnrCode, leg }))}
             />
-            <Flights pnr={pnr} leg={leg} />
+            <Flights leg={leg} />
             <FurtherActions pnr={pnr} leg={leg} />
             <LastUpdate pnr={pnr} isRefreshing={isRefreshing} onRefresh={refresh} />
             <RemoveTripLink pnr={pnr} onRemovingChange={(isRemoving) => isRemoving && onRemove()} />
