@@ -16,7 +16,6 @@ import {
 } from '#/components/step';
 import { useTranslations } from '#/components/text';
 import { ScreenNames } from '#/config/ScreenNames';
-import { useConfig } from '#/store/storeHooks';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
@@ -58,7 +57,6 @@ const Content = ({ step, cart }: ContentProps) => {
     image: 'BOOKING_PASSENGERS_HEADER',
     overlap: 90,
   });
-  const { storefront } = useConfig();
   const offers = useSelector(getBookingAncillariesToShow);
   const { isLoading, hasFailed, reload } = useLoadExtras(cart);
   const { baggage, priority, others } = arrangeBoxes(offers, cart);
@@ -66,7 +64,7 @@ const Content = ({ step, cart }: ContentProps) => {
   // With a fare lock, only bags and priority boarding are sold. Extras selected before stay
   // visible, so that the user can remove them.
   const visibleOffers = isFareLocked
-    ? others.filter((offer) => findSelectedExtra(cart, offer, storefront))
+    ? others.filter((offer) => findSelectedExtra(cart, offer))
     : others;
   const insurance = useInsuranceStep(step, cart);
   return (

@@ -10,7 +10,6 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { colors, metrics } from '#/config/theme';
 import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { useConfig } from '#/store/storeHooks';
 
 import type { BookingAncillaryBoxTypeEnum } from './ancillaryBoxes';
 import { BoxPrice } from './BoxPrice';
@@ -40,8 +39,7 @@ export const BookingAncillaryBox = (props: Props) => {
       ? offer.carryOnBaggageCmsInfo
       : undefined) ?? offer.cms;
   const title = props.title ?? text?.headline;
-  const { storefront } = useConfig();
-  const selectedExtra = findSelectedExtra(cart, offer, storefront, type);
+  const selectedExtra = findSelectedExtra(cart, offer, type);
   return (
     <Card padding={0} style={styles.card}>
       <Touchable onPress={onOpen} style={styles.touchable}>

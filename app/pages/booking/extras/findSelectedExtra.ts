@@ -4,10 +4,7 @@ import { formatSegmentRoute } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { getAncillaryPrice, getKitPrice } from '#/models/booking/ancillaryPrices';
-import type {
-  AncillaryOption,
-  TravelerAncillaryUIModel,
-} from '#/models/booking/TravelerAncillaryUIModel';
+import type { TravelerAncillaryUIModel } from '#/models/booking/TravelerAncillaryUIModel';
 import { isSelected, getAncillaryType } from '#/models/booking/ancillarySelection';
 import {
   carryOnBaggageTypeArray,
@@ -54,33 +51,27 @@ const getLegAndSegmentCodes = (cart: BookingShoppingCartUIModel) =>
     ...(segments?.collection.map(({ segmentCode }) => segmentCode) ?? []),
   ]);
 
-/**
- * Returns undefined if no part is selected. In Mexico, the insurance of an incomplete kit does not
- * count, as it is shown among the insurances.
- */
-const findKitPrice = (traveler: BookingTravelerUIModel, storefront: string): number | undefined => {
+/** If the kit is incomplete, its insurance is left out, as it is shown among the insurances. */
+const getTravelerKitPrice = (traveler: BookingTravelerUIModel): number => {
   const kit = traveler.getAncillaries().find(({ options }) => options?.length);
-  const isFullKit = kit?.options?.every(isSelected);
-  const isShown = (part: AncillaryOption) =>
-    isSelected(part) &&
-    (isFullKit || storefront !== 'mx' || !part.ancillary.isTravelInsuranceAncillary);
-  return kit?.options?.some(isShown) ? getKitPrice(kit, isShown).total : undefined;
+  if (!kit) return 0;
+  const { total, isFullKit } = getKitPrice(kit);
+  if (isFullKit) return total;
+  return getKitPrice(kit, (part) => isSelected(part) && !part.ancillary.isTravelInsuranceAncillary)
+    .total;
 };
 
 export const findSelectedExtra = (
   cart: BookingShoppingCartUIModel,
   offer: BookingAncillaryOffer,
-  storefront: string,
   type: BookingAncillaryBoxTypeEnum = 'GENERAL_ANCILLARY',
 ): SelectedExtra | undefined => {
   const travelers = cart.getTravelersCollection() ?? [];
   if (offer.isZondaKitAncillary) {
-    const prices = travelers.map((traveler) => findKitPrice(traveler, storefront));
-    const holders = travelers.filter((_traveler, index) => prices[index] !== undefined);
+    const holders = travelers.filter((traveler) => traveler.hasAncillaryItem(offer));
+    const total = sumAmounts(holders.map(getTravelerKitPrice));
     const names = getTravelersNameToShow(holders);
-    return names.length > 0
-      ? { travelersByRoute: [{ route: '', names }], total: sumAmounts(prices) }
-      : undefined;
+    return names.length > 0 ? { travelersByRoute: [{ route: '', names }], total } : undefined;
   }
   const codes = getProductCodes(offer, type);
   const codesInOrder = getLegAndSegmentCodes(cart);

@@ -5,9 +5,8 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 
 import { getExtraLines } from '../shared/purchase/extraLines';
 import { setUpBookingTests } from './bookingTestUtils';
-import { findSelectedExtra } from './findSelectedExtra';
 import { hasSeveralPrices, isSoldPerLeg } from './ancillaryBoxes';
-import { getTravelerKits, type TravelerKit } from './traveler-selection/kits';
+import { getTravelerKits } from './traveler-selection/kits';
 import {
   BenefitsPriorityBooking,
   canBuyPriorityBoarding,
@@ -80,21 +79,6 @@ test('the listed prices of the extras add up to what the airline charges for the
   ]);
   // The insurance of a full kit is not listed separately.
   expect(getPriceBreakdown(withKits.cart).map(({ kind }) => kind)).toEqual(['flights', 'extras']);
-});
-
-test('the kit shows who has only its insurance, except in Mexico, where the insurances do', async () => {
-  const { cart, offers } = await open({ from: 'TIJ', to: 'MEX' });
-  const offer = offers.collection.find(({ isZondaKitAncillary }) => isZondaKitAncillary)!;
-  const kit = getOfferProduct(offer)!;
-  const [{ options }] = getTravelerKits(cart, kit) as [TravelerKit];
-  const insurance = options.find(({ product }) => product.type === 'QVS')!;
-  const insured = cart.setOptionTravelerAncillaryToMultipleTravelers(
-    kit,
-    { 0: [insurance.product] },
-    { 0: [] },
-  );
-  expect(findSelectedExtra(insured, offer, 'eu')?.total).toBe(insurance.price);
-  expect(findSelectedExtra(insured, offer, 'mx')).toBeUndefined();
 });
 
 test('a round trip marks the extras that are paid for each leg', async () => {

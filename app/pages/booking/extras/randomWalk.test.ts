@@ -252,14 +252,14 @@ const readSums = ({ cart, offers }: Booking) => {
   const shown = getBookingAncillariesToShow(getStore().getState());
   const { baggage, priority, others } = arrangeBoxes(shown, cart);
   const boxes = [
-    baggage && findSelectedExtra(cart, baggage, 'mx', 'DOCUMENTED_BAGGAGE'),
+    baggage && findSelectedExtra(cart, baggage, 'DOCUMENTED_BAGGAGE'),
     baggage && hasTwoBagBoxes(baggage, cart)
-      ? findSelectedExtra(cart, baggage, 'mx', 'CARRY_ON_BAGGAGE')
+      ? findSelectedExtra(cart, baggage, 'CARRY_ON_BAGGAGE')
       : undefined,
-    priority && findSelectedExtra(cart, priority, 'mx'),
+    priority && findSelectedExtra(cart, priority),
     ...others
       .filter(({ isUpgradeAncillary }) => !isUpgradeAncillary)
-      .map((offer) => findSelectedExtra(cart, offer, 'mx')),
+      .map((offer) => findSelectedExtra(cart, offer)),
   ];
   return {
     list: sumAmounts(listed),
