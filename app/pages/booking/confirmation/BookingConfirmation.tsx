@@ -121,7 +121,7 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
             isAdding={isBuying}
           />
           <Section title={t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}>
-            <TravelersExtras isReceipt cart={cart} />
+            <TravelersExtras groupsBags cart={cart} />
           </Section>
           <Receipt {...{ booking, status }} isPaidInShop={isPaidInShop} />
           {isPaid && (

@@ -56,12 +56,12 @@ const createTraveler = (extras: TravelerAncillaryUIModel[], paxType = 'ADULT') =
 
 const readLines = (
   extras: TravelerAncillaryUIModel[],
-  { paxType = 'ADULT', storefront = 'mx', isReceipt = false } = {},
+  { paxType = 'ADULT', storefront = 'mx', groupsBags = false } = {},
 ) => {
   const { tripLines, linesByLeg, hasPurchases } = getExtraLines(createTraveler(extras, paxType), {
     offers,
     storefront,
-    isReceipt,
+    groupsBags,
   });
   const formatLine = ({ name, detail, price }: (typeof tripLines)[number]) =>
     [name.replace(/.*(_|\s)(?=[A-Z]+_?[A-Z]*$)/, ''), detail, price].filter(Boolean).join(' ');
@@ -93,13 +93,12 @@ test('included and purchased bags are listed together, the lightest first', () =
   );
 });
 
-test('the receipt lists only bought bags, and bags of the same weight share a line', () => {
+test('bags of the same weight share a line on the receipt, with their total price', () => {
   const bags = [createExtra('0IA'), createExtra('0LX'), createExtra('0IA')];
-  const { ofLeg } = readLines(bags, { isReceipt: true });
-  expect(ofLeg).toEqual([
-    expect.stringMatching(/15 kg\/33 lb 116$/),
-    expect.stringMatching(/25 kg\/55 lb 232$/),
-  ]);
+  const { ofLeg } = readLines(bags, { groupsBags: true });
+  expect(ofLeg.at(-1)).toMatch(/25 kg\/55 lb 232$/);
+  expect(ofLeg.filter((line) => line.includes('15 kg'))).toHaveLength(1);
+  expect(readLines(bags).ofLeg).toHaveLength(ofLeg.length + 1);
 });
 
 test('a heavier carry-on bag replaces the included one, and an infant has only a checked bag', () => {

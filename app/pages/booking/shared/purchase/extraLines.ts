@@ -59,8 +59,7 @@ interface ExtraLinesOptions {
   storefront: string;
   cart?: BookingShoppingCartUIModel;
   names?: ExtraNames;
-  /** Lists only what was bought, and groups bags of the same weight. */
-  isReceipt?: boolean;
+  groupsBags?: boolean;
 }
 
 const isBag = (type: string): boolean =>
@@ -126,7 +125,7 @@ const getPurchasedLines = (
     const type = getAncillaryType(extra) ?? '';
     const weight = findWeight(findWeights(extra, context.offers), 'kg') ?? -1;
     const line = toExtraLine(extra, traveler, context);
-    const isGrouped = context.isReceipt && isBag(type);
+    const isGrouped = context.groupsBags && isBag(type);
     const key = isGrouped ? weight : extra;
     const { count = 0, line: previousLine } = lines.get(key) ?? {};
     if (isGrouped) {
@@ -192,7 +191,7 @@ export const getExtraLines = (
   const legs = traveler.freeBaggageAllowancePerLegsArray ?? [];
   const linesByLeg = legs.map(({ legCode, freeBaggageAllowance }) => {
     const purchased = extras.filter((extra) => extra.legCode === legCode);
-    const included = (!context.isReceipt && freeBaggageAllowance) || {};
+    const included = freeBaggageAllowance ?? {};
     const hasHeavierCarryOn = purchased.some(
       (extra) => getAncillaryType(extra) === HEAVIER_CARRY_ON_TYPE,
     );
