@@ -129,8 +129,7 @@ describe('BookedTraveler', () => {
     expect(saveFirstForm(traveler, forOne)).toMatchObject(empty);
     const shared = saveFirstForm(traveler, forAll);
     const sharedData = {
-      // Eva is only the first traveler's sister.
-      emergencyContact: { lastName: 'Luna', relationship: 'OTHER' },
+      emergencyContact: { lastName: 'Luna' },
       destinationAddress: { city: 'Reno' },
       passengerTracingContact: { items: [{ number: '5512345678' }] },
     };

@@ -20,13 +20,6 @@ export const applyPassengerValues = (
     return traveler.id === travelerId ? traveler.updateTravelerModel(values) : traveler;
   });
 
-/** The data that others get from the first traveler, to whom they are related differently. */
-const getSharedData = {
-  destinationAddress: ({ destinationAddress }: BookedTraveler) => destinationAddress,
-  emergencyContact: ({ emergencyContact }: BookedTraveler) =>
-    emergencyContact.lastName ? { ...emergencyContact, relationship: 'OTHER' } : emergencyContact,
-};
-
 interface SavedForm {
   values: PassengerFormValues;
   previous: BookedTraveler;
@@ -44,15 +37,13 @@ export const updatePartialTravelerModel = (
 ): BookedTraveler => {
   const { destinationForAllPax, emergencyContactForAllPax, emergencyContactOptOut } = values;
   const share = (
-    field: keyof typeof getSharedData,
+    field: 'destinationAddress' | 'emergencyContact',
     isForAll: boolean | undefined,
     wasForAll: boolean,
   ) => {
-    if (isForAll) return { [field]: getSharedData[field](first) };
+    if (isForAll) return { [field]: first[field] };
     const isCopyToRemove =
-      isForAll === false &&
-      wasForAll &&
-      isDeepEqual(traveler[field], getSharedData[field](previous));
+      isForAll === false && wasForAll && isDeepEqual(traveler[field], previous[field]);
     return isCopyToRemove && { [field]: {} };
   };
   return traveler.change({
