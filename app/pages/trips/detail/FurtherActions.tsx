@@ -6,7 +6,6 @@ import { useTranslations } from '#/components/text';
 import { DetailRow } from '#/components/trip/DetailRow';
 import { useFlightChange } from '#/components/trip/flight-change/useFlightChange';
 import { useCallAirlineAction } from '#/components/trip/useCallAirlineAction';
-import { goToWebview } from '#/config/goToWebview';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import specialServicesFlow from '#/flows/specialServicesFlow';
@@ -14,9 +13,7 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { canAddDetails, canChangeFlight, getUnusableFlights } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
-import { UrlsManager } from '#/services/website/UrlsManager';
 import type { AppDispatch } from '#/store/asyncActions';
-import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 interface Props {
@@ -32,9 +29,6 @@ export const FurtherActions = ({ pnr, leg }: Props) => {
   const { changeFlight, confirmDialog } = useFlightChange(pnr);
   const callAction = useCallAirlineAction();
   const { legCode, departureAirportCode, arrivalAirportCode } = leg;
-  const { language, storefront } = useConfig();
-  const rulesTitle = t('NATIVE_MENU_ITEM_FLEXIBILITY');
-  const rulesUrl = UrlsManager.getInstance().resolveFlexibilityUrl(language, storefront);
 
   const openBaggage = () => {
     const route = `${departureAirportCode}|${arrivalAirportCode}`;
@@ -68,15 +62,6 @@ export const FurtherActions = ({ pnr, leg }: Props) => {
             {callAction.label}
           </DetailRow>
         ))}
-      {rulesUrl && (
-        <DetailRow
-          icon="TRANSIT_EXCHANGE"
-          onPress={() => goToWebview(rulesUrl, rulesTitle)}
-          requireInternet
-        >
-          {rulesTitle}
-        </DetailRow>
-      )}
     </Card>
   );
 };
