@@ -404,8 +404,11 @@ for (const language of ['es', 'en'] as const) {
       await passHazards(page);
       await fillInPassport(page);
       await fillInStay(page, texts.NATIVE_TIMATIC_TYPE_OF_STAY_BUSINESS);
-      const summary = texts.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_TITLE;
-      await expect(page.getByRole('heading', { name: summary })).toBeVisible();
+      // The title of the page contains the same word.
+      const bags = page.getByText(texts.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_BAGS_TITLE, {
+        exact: true,
+      });
+      await expect(bags.last()).toBeVisible();
       await expectNoAccessibilityViolations(page);
       await pressButton(page, texts.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE);
       const done = texts.NATIVE_TIMATIC_SUCCESSFUL_CHECK_IN;

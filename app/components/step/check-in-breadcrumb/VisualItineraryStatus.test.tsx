@@ -78,7 +78,7 @@ test('the first step cannot be pressed if the purchase started on another screen
   expect(NavigationService.popToRoot).not.toHaveBeenCalled();
 });
 
-test("a partner airline's check-in has two steps, without a payment", () => {
+test("a partner airline's check-in has two steps", () => {
   renderStatus('SKYTEAM_CHECKIN', { step: 2 });
-  expect(screen.getByText(/STEP$/)).toHaveTextContent('2/2 STEP');
+  expect(screen.getByText(/STEP5/)).toHaveTextContent('2/2 STEP5');
 });

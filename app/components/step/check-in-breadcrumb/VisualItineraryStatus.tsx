@@ -80,7 +80,7 @@ const VisualItineraryStatus = (props: Props) => {
     isUnreachable: !FIRST_STEPS.includes(Navigation.getRootScreenName(componentId) ?? ''),
   };
   const list = isPartnerCheckin
-    ? [firstEntry, createEntry(2, TRANSLATION_KEYS.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_STEP)]
+    ? [firstEntry, createEntry(2, TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP5)]
     : [
         firstEntry,
         createEarlierEntry(2, ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION),

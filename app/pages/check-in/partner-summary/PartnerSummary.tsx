@@ -55,7 +55,7 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
       step={step}
       checkInStep={2}
       load={descriptionsLoad}
-      title={t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_TITLE')}
+      title={t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_SEATS_TITLE')}
       footer={
         <>
           <StepFooter
@@ -102,7 +102,7 @@ const PartnerSummary = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY'>
 };
 
 PartnerSummary.navigatorButtons = createStepTopBar({
-  title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN',
+  title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE',
 });
 
 export default PartnerSummary;
