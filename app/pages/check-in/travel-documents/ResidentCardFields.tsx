@@ -41,6 +41,7 @@ export const ResidentCardFields = () => {
           t(`${TEXT_PREFIX}ISSUING_COUNTRY_PLACEHOLDER`),
         ),
       )}
+      {renderFormUIDateInput(fields.text('cardIssueDate', t(`${TEXT_PREFIX}DATE_OF_ISSUE_LABEL`)))}
       {renderFormUIDateInput(
         fields.text('cardExpirationDate', t(`${TEXT_PREFIX}DATE_OF_EXPIRATION_LABEL`)),
       )}

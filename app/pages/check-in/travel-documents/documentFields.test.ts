@@ -103,6 +103,7 @@ test.each([
   expect(error && kind).toBe(expected);
 });
 
-test('a residence card needs only what is printed on it, which is no issue date', () => {
-  expect(validateDocuments({ ...documentValues, departureDate: '2029-01-10' })).toEqual({});
+test('the issue date of a residence card can be long ago', () => {
+  const card = { ...documentValues, cardIssueDate: '2009-03-01', departureDate: '2029-01-10' };
+  expect(validateDocuments(card)).toEqual({});
 });

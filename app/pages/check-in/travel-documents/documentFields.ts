@@ -17,7 +17,7 @@ declare module '#/models/forms/FormFields' {
       | 'paper'
       | `visa${'Number' | 'ExpirationDate' | 'EmisionCountry' | 'Country'}`
       | 'numberDocument'
-      | `card${'Issuer' | 'ExpirationDate' | 'Country'}`;
+      | `card${'Issuer' | 'IssueDate' | 'ExpirationDate' | 'Country'}`;
   }
 }
 
@@ -34,6 +34,7 @@ export type DocumentValues = {
   visaCountry?: string;
   numberDocument?: string;
   cardIssuer?: string;
+  cardIssueDate?: string;
   cardExpirationDate?: string;
   cardCountry?: string;
 };
@@ -45,6 +46,9 @@ export const validateDocuments = createValidator({
   visaCountry: [required],
   numberDocument: [rules.residenceDocument],
   cardIssuer: [required],
+  // This can be the date since when the owner has lived in the country, long before the card was
+  // issued.
+  cardIssueDate: [required, rules.issueDate],
   cardExpirationDate: [required, createExpiryValidator('departureDate'), rules.visaExpirationDate],
   cardCountry: [required],
 });
@@ -117,6 +121,7 @@ export const toTimaticValues = (values: DocumentValues): TimaticFormValues => {
     residencyDocumentType: RESIDENT_CARD,
     numberDocument: values.numberDocument,
     issueCountry: values.cardIssuer,
+    issueDate: values.cardIssueDate,
     expirationDate: values.cardExpirationDate,
     applicableCountryCode: values.cardCountry,
   };
