@@ -35,10 +35,16 @@ interface Props {
   onClose: () => unknown;
 }
 
+/** Errors in these fields do not disable the save button. They appear when the user presses it. */
+const VALIDATED_ON_SUBMIT: readonly string[] = ['email', 'middleName', 'phone'];
+
 const hasBlockingErrors =
   (names: readonly string[]) =>
   ({ errors }: FormSnapshot): boolean =>
-    names.some((name) => errors[name] && !isExpiryWarning(errors[name]));
+    names.some(
+      (name) =>
+        !VALIDATED_ON_SUBMIT.includes(name) && errors[name] && !isExpiryWarning(errors[name]),
+    );
 
 const SaveNotification = ({ saving, onClose }: Pick<Props, 'saving' | 'onClose'>) => {
   const t = useTranslations();
@@ -98,7 +104,7 @@ const Form = (props: Props & InjectedFormProps) => {
             size="big"
             requireInternet
             isLoading={isSaving}
-            disabled={isSaving}
+            disabled={isIncomplete || isSaving}
             onPress={() => void handleSubmit()}
           >
             {t('NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION')}
