@@ -9,7 +9,6 @@ import { names } from '#/components/form/cards/creditCardConfig';
 import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
 import { getMemberBilling } from '#/components/form/cards/memberBilling';
 import { useCardForm } from '#/components/form/cards/useCardForm';
-import { useFormDraft } from '#/components/form/engine/useFormDraft';
 import { SelectableGroup } from '#/components/form/SelectableGroup';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import type { FormHandle } from '#/components/form/useFormik';
@@ -27,6 +26,7 @@ import type { NewCard, PaymentEntry } from '#/store/payment/paymentEntry';
 import { getMember, getStorefront } from '#/store/sessionSelectors';
 
 import { defaultValues, getValidationSchema, emptyBilling } from './newCardConfig';
+import { usePersistedCardDraft } from './usePersistedCardDraft';
 
 const SAVE_CARD = 'saveCard';
 
@@ -105,7 +105,7 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
     isEditable: !useSelector(isWalletBusy),
   });
   const { values, isValid, setFieldValue, setFieldTouched } = cardForm.form;
-  useFormDraft(PAYMENT_FORM_ID, cardForm.form, prefilledValues);
+  usePersistedCardDraft(cardForm.form, prefilledValues);
   const canBeSaved =
     firstName !== undefined && walletCountries.includes(asText(getAtPath(values, names.country)));
 

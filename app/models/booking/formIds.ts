@@ -1,6 +1,5 @@
 export const BOOK_A_FLIGHT_FORM_ID = 'bookAFlight';
 export const PAYMENT_FORM_ID = 'payment';
-export const REGISTER_FORM_ID = 'register';
 export const PASSENGER_INFO_FORM_ID = 'passengerInfo';
 export const PASSENGER_INFO = 'PassengerPersonalInfoForm';
 export const TIMATIC_INFO_FORM_ID = 'timaticInfo';

@@ -10,7 +10,7 @@ import {
   type SignInValues,
   submitSignIn,
 } from '#/components/account/sign-in/submitSignIn';
-import { Text, useTranslations } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { metrics } from '#/config/theme';
@@ -88,9 +88,6 @@ const LoginOverlay = ({ componentId, dispatch, pnrCode, onOverlayDismissCallback
       <View style={styles.content}>
         {warning !== '' && <LoginOverlayWarning message={warning} />}
         <LoginForm onSignIn={signIn} />
-        <Text variant="caption" tone="secondary" center style={styles.invitation}>
-          {t('NATIVE_BOOKING_LOGIN_JOIN_LATER')}
-        </Text>
       </View>
     </OverlayBigHeaderModalWrapper>
   );
@@ -98,7 +95,4 @@ const LoginOverlay = ({ componentId, dispatch, pnrCode, onOverlayDismissCallback
 
 export default LoginOverlay;
 
-const styles = StyleSheet.create({
-  content: { padding: metrics.getScaledRoundedValue(20) },
-  invitation: { marginTop: 16 },
-});
+const styles = StyleSheet.create({ content: { padding: metrics.getScaledRoundedValue(20) } });

@@ -1,10 +1,8 @@
 import { useEffect } from 'react';
 import { Keyboard, Platform, StyleSheet, View } from 'react-native';
-import { shallowEqual, useSelector } from 'react-redux';
 
 import { RewardsLogo } from '#/components/account/RewardsLogo';
 import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
-import { useFormDraft } from '#/components/form/engine/useFormDraft';
 import { type SchemaForm, useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { FormikUIInputPhone } from '#/components/form/FormikUIInputPhone';
 import { createKeyboardSubmit } from '#/components/form/createKeyboardSubmit';
@@ -19,15 +17,11 @@ import { PageFooter } from '#/components/page/PageFooter';
 import { useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
-import { REGISTER_FORM_ID } from '#/models/booking/formIds';
 import type { CountryInfo } from '#/models/forms/countries';
 import type { FormValues } from '#/models/forms/valuePath';
-import { getFormValues } from '#/reducers/form';
 import { getLegalPage } from '#/services/website/legalPage';
-import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
-import { getEnteredDetails } from './getEnteredDetails';
 import * as config from './registerFormConfig';
 import { UnderageNotice } from './UnderageNotice';
 
@@ -112,13 +106,10 @@ const useIsUnderage = ({ errors }: SchemaForm): boolean => {
 export const RegisterForm = (props: RegisterFormProps) => {
   const t = useTranslations();
   const { countryContent, storefront, creatingAccount } = props;
-  const enteredDetails = useSelector(getEnteredDetails, shallowEqual);
-  const draft = useSelector((state: RootState) => getFormValues(state, REGISTER_FORM_ID));
   const form = useSchemaForm({
-    initialValues: { ...enteredDetails, ...draft },
+    initialValues: {},
     validationSchema: () => config.getValidationSchema(countryContent),
   });
-  useFormDraft(REGISTER_FORM_ID, form, enteredDetails);
   const inputs = useFormik(form, config);
   const link = getLegalPage(useConfig());
   const isUnderage = useIsUnderage(form);

@@ -1,8 +1,6 @@
 import type { ErrorMessage } from '#/components/account/sign-in/TryAgainOverlay';
 import TranslateManager from '#/config/TranslateManager';
-import { REGISTER_FORM_ID } from '#/models/booking/formIds';
 import type { FormValues } from '#/models/forms/valuePath';
-import { destroy } from '#/reducers/form';
 import { WRONG_PASSWORD_CODES } from '#/services/signInErrorCodes';
 import { clearLogInError } from '#/store/api/profileActions';
 import { signUpUserProfileErrorHandle } from '#/store/api/accountActions';
@@ -28,7 +26,6 @@ export const createAccount =
     const result = await dispatch(signUpUserProfileErrorHandle(storefront, values));
     if (!isFailure(result) && result.isSuccess) {
       dispatch(TrackingActions.trackEventRegisterProfile());
-      dispatch(destroy(REGISTER_FORM_ID));
       return undefined;
     }
     const { msg } = getState().profile.error;
