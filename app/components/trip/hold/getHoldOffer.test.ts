@@ -30,7 +30,7 @@ test.each([
   [
     'an expired hold that may have been paid for in a shop',
     { kind: 'expired', reason: 'cash' },
-    undefined,
+    'book',
     'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE',
   ],
   ['a pending payment', { kind: 'being-paid' }, undefined, 'NATIVE_HOME_ORDER_OPEN_TITLE'],

@@ -52,6 +52,13 @@ const getMemberOffer = (hold: ActiveHold): HoldOffer => {
 const getExpiredTitle = (reason?: HoldReason): TranslationKey =>
   reason === 'fare-lock' ? 'NATIVE_HOME_FL_EXPIRED_TITLE' : 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE';
 
+const getExpiredText = (reason?: HoldReason): TranslationKey => {
+  if (reason === 'cash') return 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_CASH_DESC';
+  return reason === 'fare-lock'
+    ? 'NATIVE_HOME_FL_EXPIRED_DESC'
+    : 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_DESC';
+};
+
 /**
  * Returns the texts for an unpaid booking. `paidPnrCode` is another booking of the same flight that
  * is paid.
@@ -76,18 +83,9 @@ export const getHoldOffer = (
           text: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_ENDED',
         };
       }
-      if (status.reason === 'cash') {
-        return {
-          title: 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE',
-          text: 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_CASH_DESC',
-        };
-      }
       return {
         title: getExpiredTitle(status.reason),
-        text:
-          status.reason === 'fare-lock'
-            ? 'NATIVE_HOME_FL_EXPIRED_DESC'
-            : 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_DESC',
+        text: getExpiredText(status.reason),
         action: 'book',
       };
     case 'overdue':
