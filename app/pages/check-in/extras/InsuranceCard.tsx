@@ -52,7 +52,7 @@ export const InsuranceCard = (props: Props) => {
   const key = status === 'NONE' ? 'NATIVE_EXTRAS_PI' : (`NATIVE_EXTRAS_PI_${status}` as const);
   const { total: basicPrice = 0, currencyCode = '' } = product?.currency ?? {};
   const { oldPrice, badge } = getDiscount(basicPrice, product?.discountValue);
-  const lowestPrice = getLowestCoverPrice(travelers);
+  const price = isManageBooking ? getLowestCoverPrice(travelers) : basicPrice;
   const isPaid = areAllCoversPaid(travelers);
 
   const openCoverSelection = () =>
@@ -89,10 +89,10 @@ export const InsuranceCard = (props: Props) => {
         <AddExtraRow
           product={product}
           name={t('NATIVE_EXTRAS_PI_TITLE')}
-          price={lowestPrice}
-          oldPrice={lowestPrice === basicPrice ? oldPrice : undefined}
+          price={price}
+          oldPrice={price === basicPrice ? oldPrice : undefined}
           currencyCode={currencyCode}
-          isStartingPrice
+          isStartingPrice={isManageBooking}
           onAdd={openCoverSelection}
         />
       ) : (
