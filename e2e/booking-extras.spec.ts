@@ -150,7 +150,7 @@ test('with a fare lock, the user still sees an extra selected before, and can re
 test.describe('in English', () => {
   test.use({ language: 'en' });
 
-  test('insurance for all travelers must be accepted or declined, and is not offered again before the payment', async ({
+  test('insurance for all travelers must be accepted or declined, and is offered again before a payment without it', async ({
     page,
   }) => {
     const yes = page.getByRole('radio', {
@@ -188,6 +188,7 @@ test.describe('in English', () => {
 
     await addCard(page, 'en');
     await pressButton(page, 'Pay');
+    await pressButton(page, 'Continue without insurance');
     await expect(
       page.getByText(translations.en.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim()),
     ).toBeVisible();

@@ -133,6 +133,10 @@ for (const language of ['es', 'en'] as const) {
       await expectAmount(page, total);
       await page.goBack();
       await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      // The United States market offers the insurance again.
+      if (language === 'en') {
+        await page.getByText(texts.NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_CTA_EXIT).click();
+      }
       await expect(page.getByText(texts.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim())).toBeVisible();
       await expectAmount(page, total);
       await expect.poll(() => charges).toEqual([total]);

@@ -116,6 +116,10 @@ for (const language of ['es', 'en'] as const) {
       await expect(total).toHaveText(totalPattern);
       await expectNoAccessibilityViolations(page);
       await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      // The United States market offers the insurance again.
+      if (language === 'en') {
+        await page.getByText(texts.NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_CTA_EXIT).click();
+      }
       await expect(page.getByText(totalPattern).first()).toBeVisible();
       await pressButton(page, texts.NATIVE_BOOKING_CONFIRMATION_TO_TRIPS);
       // The benchmark measures check-in in the other test, "The day of travel".

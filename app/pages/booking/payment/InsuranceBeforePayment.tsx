@@ -1,11 +1,10 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import type { BookingStepControl } from '#/components/step';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { getTravelersForGroupInsurance } from '#/models/booking/insuredTravelers';
 import type { RootState } from '#/store/asyncActions';
-import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 
 import { InsuranceOffer } from './InsuranceOffer';
 
@@ -23,7 +22,7 @@ interface Props {
 }
 
 /**
- * Offers insurance if the user pays without it and has not answered the offer before. Accepting it only changes the cart: the user
+ * Offers insurance once if the user pays without it. Accepting it only changes the cart: the user
  * pays the new total with another press. The page calls `payOrOffer` through the ref, so that it
  * does not render again when the offer opens or closes.
  */
@@ -31,10 +30,7 @@ export const InsuranceBeforePayment = ({ ref, step, cart, pay }: Props) => {
   // The extras page may not show this insurance, so it is looked up among all offers.
   const offers = useSelector(({ booking }: RootState) => booking.ancillaries?.collection);
   const [isOpen, setIsOpen] = useState(false);
-  const dispatch = useDispatch();
-  const isAnswered = useSelector(
-    ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
-  );
+  const [hasDeclined, setHasDeclined] = useState(false);
   const offer = offers?.find(
     (ancillaryOffer) =>
       'ancillary' in ancillaryOffer && ancillaryOffer.ancillary?.type === TRAVEL_INSURANCE_TYPE,
@@ -42,7 +38,7 @@ export const InsuranceBeforePayment = ({ ref, step, cart, pay }: Props) => {
   const product = offer && 'ancillary' in offer ? offer.ancillary : undefined;
   const insurableTravelers = product ? getTravelersForGroupInsurance(cart, product) : [];
   const isOffered =
-    !isAnswered &&
+    !hasDeclined &&
     insurableTravelers.length > 0 &&
     !cart.isFareLockOfferSelected &&
     !cart.hasTravelerWithAncillaryItem(offer!);
@@ -54,7 +50,7 @@ export const InsuranceBeforePayment = ({ ref, step, cart, pay }: Props) => {
     setIsOpen(false);
   };
   const payWithoutInsurance = () => {
-    dispatch(setEnableInsuranceAncillarySelect(true));
+    setHasDeclined(true);
     setIsOpen(false);
     pay();
   };
