@@ -19,7 +19,6 @@ import { useAirportAdvice } from '#/components/trip/useAirportAdvice';
 import { WheelchairNotice } from '#/components/trip/WheelchairNotice';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -40,10 +39,6 @@ interface Props {
   isCheckIn: boolean;
   hasCheckedIn: boolean;
 }
-
-/** Cuba asks everyone for the card who enters on another country's passport. */
-const needsTouristCard = ({ travelDocument }: BookedTraveler): boolean =>
-  travelDocument.nationality !== 'CU';
 
 /** Shown first, because travelers can't board without the card. */
 const TouristCard = () => {
@@ -101,7 +96,7 @@ export const LegNotices = ({ pnr, leg, cart, isCheckIn, hasCheckedIn }: Props) =
   const [arrivalTerminal, departureTerminal] = change?.terminalChange ?? [];
   return (
     <>
-      {cart?.toHavana && cart.travelerInfo.some(needsTouristCard) && <TouristCard />}
+      {cart?.toHavana && <TouristCard />}
       {pnr.tsaRequired && hasCheckedIn && <SecurityNotice leg={leg} />}
       <DocumentNotices pnr={pnr} leg={leg} listsRefusedTravelers={!isCheckIn} />
       <WheelchairNotice leg={leg} travelers={cart ? getTravelersAtAirport(cart) : []} />
