@@ -29,7 +29,6 @@ import { areAllDocumentsComplete } from './areDocumentsComplete';
 import { getProfileSectionTitle } from './getProfileSectionTitle';
 import { SectionTitle, ProfileSectionCard } from './ProfileSectionCard';
 import { DocumentList } from './DocumentList';
-import { OutdatedDocumentNotice } from './OutdatedDocumentNotice';
 import { TravelerContext, type TravelerContextValue, useTraveler } from './TravelerContext';
 
 declare module '#/config/ScreenProps' {
@@ -129,7 +128,6 @@ const TravelDocuments = () => {
       {passports.items.length > 1 && visas.items.length > 1 && (
         <Text tone="secondary">{t('NATIVE_PRO_APP_TRAVELDOCS_SELECT_MAIN_DOCUMENT')}</Text>
       )}
-      <OutdatedDocumentNotice />
       <DocumentList kind="passport" />
       <View style={styles.rule} />
       <DocumentList kind="visa" />
