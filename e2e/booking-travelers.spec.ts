@@ -125,7 +125,6 @@ test.describe('in English', () => {
       page.getByRole('button', { name: translations.en.NATIVE_WELCOMELOGIN_LOGIN }),
     ).toHaveCount(0);
     await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION', ['MEX MAD']);
-    await expect(page.getByText(translations.en.NATIVE_TRAVEL_DOCUMENTS_NEEDED)).toBeVisible();
 
     await pressButton(page, 'Choose a passenger');
     await expectNoAccessibilityViolations(page);

@@ -20,7 +20,6 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_MY_TRIPS }).click();
       await page.getByTestId('TRIP_CAMBIA').click();
       await page.getByRole('button', { name: texts.NATIVE_ACTIONS_LIST_VIEW }).first().click();
-      await expect(page.getByText(texts.NATIVE_TRAVEL_DOCUMENTS_NEEDED)).toBeVisible();
 
       const open = () => pressButton(page, texts.INIT_APP_SPECIAL_SERVICES);
       const wheelchairs = page.getByRole('checkbox', {

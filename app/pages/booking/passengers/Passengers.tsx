@@ -11,13 +11,11 @@ import Card from '#/components/layout/card/Card';
 import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { Step, StepFooter, useBookingStep } from '#/components/step';
 import { Text, useTranslations } from '#/components/text';
-import { TravelDocumentsNotice } from '#/components/trip/TravelDocumentsNotice';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { useScreenEvents } from '#/platform/navigation';
 import type { TravelerSlot } from '#/models/booking/travelerSlots';
-import { MARKETS } from '#/models/cart/markets';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -155,7 +153,6 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
         <SignInLink />
         <SlotPager {...slotState} onPageChange={setActive} onSelectSlot={goToSlot} />
         <PassengerCountSummary slots={slotState.slots} />
-        {step.cart && step.cart.typeFlightMarket !== MARKETS.DOMESTIC && <TravelDocumentsNotice />}
         {isFull && step.cart?.fareLockOffer && (
           <Card padding={16}>
             <FareLock />

@@ -16,11 +16,9 @@ import { LegBoardingInfo, LegRoute } from '#/components/trip/leg-card';
 import { DisruptedFlightNotice } from '#/components/trip/DisruptedFlightNotice';
 import { CheckInNotice } from '#/components/trip/next-step';
 import { LegScheduleChangeNotice } from '#/components/trip/LegScheduleChangeNotice';
-import { TravelDocumentsNotice } from '#/components/trip/TravelDocumentsNotice';
 import { useReportMissingLegData } from '#/components/trip/useReportMissingLegData';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { isLegOutsideCheckinWindow } from '#/models/trips/checkinTiming';
 import type { ShownStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
@@ -105,7 +103,6 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
         <CheckInNotice pnr={pnr} leg={leg} />
         <BagDropNotice leg={leg} travelers={pnr.getCartForLeg(legCode)?.getAllTravelers() ?? []} />
         <DocumentNotices pnr={pnr} leg={leg} showsVerified />
-        {isLegOutsideCheckinWindow(leg) && leg.isInternationalFlight() && <TravelDocumentsNotice />}
         {!isCanceled && (
           <Card padding={0} style={softShadow}>
             <LegActions pnr={pnr} leg={leg} />
