@@ -21,7 +21,6 @@ import { UrlsManager } from '#/services/website/UrlsManager';
 
 import { PremiumCabinBenefits } from './PremiumCabinBenefits';
 import { getFlightPremiumCabin, getHighestCabin } from './cabins';
-import { IncludedUpgradeNotice } from './IncludedUpgradeNotice';
 import { MixedCabins } from './MixedCabins';
 import { UpgradeOfferHeader } from './UpgradeOfferHeader';
 import { findCheapestUpgrade, getAvailableUpgrades } from '../shared/availableUpgrades';
@@ -135,7 +134,6 @@ const ManageBookingUpgradeOffer = (
       footer={<Footer offers={offers} onDecline={close} onAccept={accept} />}
     >
       <UpgradeOfferHeader cabin={cabin} title={t(title)} subtitle={t(subtitle)} />
-      <IncludedUpgradeNotice pnr={pnrUIModel} />
       <Card padding={16} style={styles.card}>
         {isMixed && (
           <View style={styles.flights}>

@@ -19,7 +19,6 @@ import { Navigation } from '#/platform/navigation';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
-import { IncludedUpgradeNotice } from './IncludedUpgradeNotice';
 import { UpgradeFlightOption } from './UpgradeFlightOption';
 import { UpgradeUnavailable } from './UpgradeUnavailable';
 import { confirmPaidSeatLoss } from '../shared/confirmPaidSeatLoss';
@@ -126,7 +125,6 @@ const Flights = ({
           {t(`${TEXT_PREFIX}_TITLE`)}
         </Text>
       </View>
-      <IncludedUpgradeNotice pnr={pnr} />
       <View style={styles.counts}>
         <Text tone="secondary">
           {t(`${TEXT_PREFIX}_SEGMENTS_COUNT`, { segments: flights.length })}

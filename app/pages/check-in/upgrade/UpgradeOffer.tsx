@@ -27,7 +27,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { CabinHeroImage } from './CabinHeroImage';
 import { getLegPremiumCabin, getFlightPremiumCabin } from './cabins';
-import { IncludedUpgradeNotice } from './IncludedUpgradeNotice';
 import { PremiumSeatFeatures } from './PremiumSeatFeatures';
 import { UpgradeUnavailable } from './UpgradeUnavailable';
 import { openCabinUpgrade } from '../shared/openCabinUpgrade';
@@ -155,7 +154,6 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
       <ScrollView contentContainerStyle={styles.content}>
         <CabinHeroImage cabin={cabin} />
         <View style={[styles.text, { paddingBottom: bottom + 24 }]}>
-          <IncludedUpgradeNotice pnr={pnr} />
           <OfferText cabin={cabin} offer={offer} />
           <View style={styles.buttons}>
             <ButtonGeneral

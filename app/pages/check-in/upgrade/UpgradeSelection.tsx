@@ -30,7 +30,6 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
 import { getFlightPremiumCabin, getHighestCabin } from './cabins';
-import { IncludedUpgradeNotice } from './IncludedUpgradeNotice';
 import { SelectedCabinBenefits } from './SelectedCabinBenefits';
 import { UpgradeFlightOption } from './UpgradeFlightOption';
 import { UpgradeOfferHeader } from './UpgradeOfferHeader';
@@ -119,7 +118,6 @@ const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
       }
     >
       <UpgradeOfferHeader cabin={cabin} title={t(TITLES[cabin])} />
-      <IncludedUpgradeNotice pnr={pnr} />
       <SelectedCabinBenefits cabin={cabin} />
       {isBagDropClosed(leg) && <Notice>{t('NATIVE_BAGGAGE_COUNTER_CLOSED')}</Notice>}
       <Text variant="title" level={2}>
