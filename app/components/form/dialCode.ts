@@ -1,4 +1,3 @@
-import { DeviceUtils } from '#/config/DeviceUtils';
 import TranslateManager from '#/config/TranslateManager';
 import {
   type CountryInfo,
@@ -7,7 +6,6 @@ import {
   getCountryAliases,
 } from '#/models/forms/countries';
 import { getDigits } from '#/models/forms/getDigits';
-import { findRegionalStorefront } from '#/store/storefronts';
 import { openPicker } from './openPicker';
 
 interface ShownCountry {
@@ -17,23 +15,13 @@ interface ShownCountry {
   countryContent: readonly CountryInfo[];
 }
 
-/** The next number is probably from the country that the user has selected for the last one. */
-let lastSelectedCountry: string | undefined;
-
-/** Returns the device's country if it belongs to the market, which can have many countries. */
-const getLikelyCountry = (storefront: string): string => {
-  const [, country = ''] = /-(\w\w)$/.exec(DeviceUtils.getDeviceLocale().toUpperCase()) ?? [];
-  return findRegionalStorefront(country) === storefront ? country : storefront;
-};
-
 export const findShownCountry = ({
   isoCode,
   storefront,
   startsEmpty,
   countryContent,
 }: ShownCountry): string | null => {
-  const countryCode =
-    isoCode || (startsEmpty ? '' : (lastSelectedCountry ?? getLikelyCountry(storefront)));
+  const countryCode = isoCode || (startsEmpty ? '' : storefront);
   return countryCode
     ? (countryContent[getCountryCodeIndex(countryCode, countryContent)]?.value ?? null)
     : null;
@@ -59,8 +47,7 @@ export const openDialCodePicker = (
       showSearch: true,
     },
     (value) => {
-      lastSelectedCountry = String(value);
-      if (value !== selected) onPick(lastSelectedCountry);
+      if (value !== selected) onPick(String(value));
     },
   );
 
