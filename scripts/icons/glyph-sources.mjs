@@ -72,7 +72,7 @@ export const glyphSources = {
   NOTICE: 'error-outline',
   PERSON: 'person',
   PEOPLE: 'group',
-  PHONE: 'call',
+  PHONE: 'smartphone-outline',
   PLANE: 'flight',
   PLUS_ROUNDED: 'add-circle',
   PLUS: tight('add'),

@@ -48,7 +48,7 @@ const getMainAction = ({ pnr, leg, hasStoredPasses }: LegContext): LegAction => 
   if (isServedByManageBooking(leg) && !hasJustOpened) {
     return {
       name: 'manage',
-      icon: 'PHONE_2',
+      icon: 'PHONE',
       iconSize: 25,
       title: 'NATIVE_HOME_MANAGE',
       // After a missed flight, the travelers must choose another one before they can buy anything.
@@ -62,7 +62,7 @@ const getMainAction = ({ pnr, leg, hasStoredPasses }: LegContext): LegAction => 
   const isDone = hasEveryoneCheckedIn(pnr, leg);
   return {
     name: 'checkIn',
-    icon: isDone ? 'CHECK_FULL' : 'PHONE_2',
+    icon: isDone ? 'CHECK_FULL' : 'PHONE',
     iconSize: 25,
     title: isDone ? 'NATIVE_HOME_CHECKIN_COMPLETE' : 'NATIVE_HOME_CHECKIN',
     isDisabled: isDone || leg.isStandByListFull() || !(hasJustOpened || canCheckIn(pnr, leg)),
