@@ -22,7 +22,7 @@ export function showAppUpgradeAlertIfNecessary(version: string): void {
         isCancel: true,
       },
       {
-        text: TranslateManager.get(TRANSLATION_KEYS.NATIVE_FORCE_UPDATE_MODAL_BUTTON),
+        text: TranslateManager.get(TRANSLATION_KEYS.NATIVE_ALERT_LOCATION_CHANGE_CONFIRM),
         onPress: () => void openUrl(page),
       },
     ],
