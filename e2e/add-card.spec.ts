@@ -33,11 +33,7 @@ test('a card goes into the wallet once, and a gift card beside it', async ({ pag
   const dialog = await openAddCard(page);
   const add = dialog.getByRole('button', { name: ADD });
 
-  // Missing fields are marked, and the first one is focused.
-  await add.click();
-  const number = dialog.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER).first();
-  await expect(number).toBeFocused();
-  await expect(number).toHaveAttribute('aria-invalid', 'true');
+  await expect(add).toBeDisabled();
   await typeCard(page, dialog, '4242424242424242');
   // Selecting text with the mouse does not swipe to the next page.
   const city = dialog.getByRole('textbox', { name: texts.NATIVE_ADD_CARD_CITY_LABEL });

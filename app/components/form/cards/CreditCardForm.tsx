@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { walletCountries } from '#/models/forms/cards';
@@ -11,7 +11,6 @@ import {
 import type { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
 import type { SchemaForm } from '../engine/useSchemaForm';
-import type { FormHandle } from '../useFormik';
 import { asText } from '../validation/fieldValidator';
 import { AddressFields, ContactFields } from './BillingFields';
 import { CardFields } from './CardFields';
@@ -28,7 +27,6 @@ export interface CardFormState {
 }
 
 export interface CreditCardFormProps {
-  ref?: Ref<FormHandle>;
   setFormValues: (report: CardFormState) => void;
   card?: UserProfileCreditCardUIModel;
   initialValues?: FormValues;
@@ -79,7 +77,6 @@ export const CreditCardForm = (props: CreditCardFormProps) => {
   const { card, initialValues = config.defaultValues } = props;
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const cardForm = useCardForm({
-    ref: props.ref,
     initialValues: card ? toFormValues(card) : initialValues,
     validationSchema: () =>
       config.getValidationSchema(countryContent, { isEditing: Boolean(card) }),

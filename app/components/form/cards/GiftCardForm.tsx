@@ -1,4 +1,4 @@
-import { type Ref, useEffect } from 'react';
+import { useEffect } from 'react';
 import { Image, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { KeyboardTypes } from '#/components/form/keyboardTypes';
@@ -10,7 +10,7 @@ import type { UserProfileGiftCardUIModel } from '#/models/profile/savedCards';
 import { useSchemaForm } from '../engine/useSchemaForm';
 import { FormikUIInputCreditCard } from '../FormikUIInputCreditCard';
 import { FormikUIInputText } from '../text/FormikUIInputText';
-import { type FormHandle, useFormik } from '../useFormik';
+import { useFormik } from '../useFormik';
 import { parseGiftCardNumber, formatGiftCardNumber } from '../validation/transformers';
 import { styles } from './cardForm.styles';
 import { CardFormPage } from './CardFormPage';
@@ -22,7 +22,6 @@ import { isWalletBusy } from './isWalletBusy';
 const { keys } = config;
 
 interface GiftCardFormProps {
-  ref?: Ref<FormHandle>;
   setFormValues: (report: CardFormState) => void;
   card?: UserProfileGiftCardUIModel;
   /** The email address that a new card starts with. */
@@ -86,7 +85,6 @@ export const GiftCardFields = ({ inputs, editable }: GiftCardFieldsProps) => (
 );
 
 export const GiftCardForm = ({
-  ref,
   setFormValues,
   card,
   email = '',
@@ -97,7 +95,7 @@ export const GiftCardForm = ({
     initialTouched: [],
     validationSchema: config.validationSchema,
   });
-  const inputs = useFormik(form, { ...config, names: keys }, ref);
+  const inputs = useFormik(form, { ...config, names: keys });
   const { values, isValid } = form;
   const editable = !useSelector(isWalletBusy);
 

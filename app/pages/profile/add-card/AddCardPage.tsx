@@ -10,7 +10,6 @@ import { GiftCardForm } from '#/components/form/cards/GiftCardForm';
 import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
 import { getMemberBilling } from '#/components/form/cards/memberBilling';
 import { PICKER_SCREENS } from '#/components/form/openPicker';
-import type { FormHandle } from '#/components/form/useFormik';
 import { TabView } from '#/components/form/TabView';
 import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { useTranslations } from '#/components/text';
@@ -99,9 +98,7 @@ export const AddCardPage = (props: Props) => {
   const { save, isSaving, failedCode, dismissError } = useCardSaver(props);
   const isBusy = useSelector(isWalletBusy) || isSaving;
   const kind = index === 0 ? CardTypes.CREDIT_CARD : CardTypes.UATP;
-  const forms = [useRef<FormHandle>(null), useRef<FormHandle>(null)] as const;
-  const add = () =>
-    isValid[kind] ? save(kind, valuesByKind.current[kind]!) : forms[index]?.current?.showErrors();
+  const add = () => save(kind, valuesByKind.current[kind]!);
 
   return (
     <View style={styles.page}>
@@ -115,7 +112,6 @@ export const AddCardPage = (props: Props) => {
             title: t('NATIVE_ADD_CARD_CREDIT_CARD'),
             page: (
               <CreditCardForm
-                ref={forms[0]}
                 initialValues={initialValues}
                 isAddCard
                 setFormValues={setFormState}
@@ -125,19 +121,13 @@ export const AddCardPage = (props: Props) => {
           {
             key: 'second',
             title: t('NATIVE_ADD_CARD_GIFT_CARDS'),
-            page: (
-              <GiftCardForm
-                ref={forms[1]}
-                email={initialValues.email}
-                setFormValues={setFormState}
-              />
-            ),
+            page: <GiftCardForm email={initialValues.email} setFormValues={setFormState} />,
           },
         ]}
       />
       <ButtonFooter
         requireInternet
-        buttonDisabled={isBusy}
+        buttonDisabled={isBusy || !isValid[kind]}
         isLoading={isBusy}
         onButtonPress={add}
         text={t('NATIVE_MY_PAYMENT_METHODS_ADD_CARD')}
