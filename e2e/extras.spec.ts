@@ -160,12 +160,18 @@ for (const language of ['es', 'en'] as const) {
       await selectBag(page, /^3(ra|rd) /);
       await expectTotal(page, thirdBag);
       // The switch changes the payment of both bags.
-      const fourth = page.getByRole('checkbox', { name: /^4(ta|th) / }).last();
-      await fourth.click();
+      await page
+        .getByRole('checkbox', { name: /^4(ta|th) / })
+        .last()
+        .click();
       await page.getByText(texts.NATIVE_BAGGAGE_PAY_ALL_POINTS).click();
       await expectTotal(page, '0');
       await page.getByText(texts.NATIVE_BAGGAGE_PAY_ALL_MONEY).click();
-      await fourth.click();
+      // The bag that stays is pressed to remove only the last one.
+      await page
+        .getByRole('checkbox', { name: /^3(ra|rd) / })
+        .last()
+        .click();
       await expectTotal(page, thirdBag);
       await goToCheckout();
       await expectTotal(page, thirdBag);

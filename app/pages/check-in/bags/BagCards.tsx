@@ -53,18 +53,16 @@ export const BagCards = ({
 
   const selectUpTo = (upTo: number) =>
     onChange(selectBags(cart, bags, { travelerIndex, legCode, upTo }));
+  const removeSelected = useStableCallback(() => selectUpTo(0));
   const press = useStableCallback((number: number) => {
-    const isRemoved = number === lastSelected;
-    const upTo = isRemoved ? number - 1 : number;
+    if (number === lastSelected) return removeSelected();
     const select = () => {
-      selectUpTo(upTo);
-      if (!isRemoved) void waitForPaint().then(() => trackBagSelection(dispatch, bags, upTo));
+      selectUpTo(number);
+      void waitForPaint().then(() => trackBagSelection(dispatch, bags, number));
     };
     const bag = bags.find((each) => each.number === number);
-    if (bag?.isSelected || bag?.isFree) select();
-    else offerFreeBagsFirst(travelerIndex, select);
+    return bag?.isSelected || bag?.isFree ? select() : offerFreeBagsFirst(travelerIndex, select);
   });
-  const removeSelected = useStableCallback(() => selectUpTo(0));
   const onOwnedPress = lastSelected > 0 ? removeSelected : undefined;
 
   const describeCost = ({ status, isFree, paysWithPoints, offer: product }: Bag) => {

@@ -37,6 +37,18 @@ test('opens nothing and shows no error if the user leaves while the bags are bei
   expect(host.getScreenNames().slice(-2)).toEqual([BAGS, 'HOME']);
 });
 
+test('a second press on the last bag removes all bags that were added', async () => {
+  await start('CHECKIN_BAGGAGE');
+  const countSelected = () =>
+    screen.queryAllByRole('checkbox', { name: /bag/, checked: true }).length;
+  const pressThird = () => fireEvent.press(screen.getAllByText(/^3rd bag/)[0]!);
+  pressThird();
+  fireEvent.press(await screen.findByText('Not now'));
+  await waitFor(() => expect(countSelected()).toBe(2));
+  pressThird();
+  await waitFor(() => expect(countSelected()).toBe(0));
+});
+
 test('a user who continues after the counter has closed reads which bags were not added, and why', async () => {
   const { getDepartureMoment } = await import('#/models/trips/legMoments');
   const { airline, store } = host;
