@@ -32,15 +32,9 @@ export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
         </Text>
       </View>
       <View style={styles.points}>
-        <Text variant="caption">
-          {t(
-            remainingPoints < 0
-              ? 'NATIVE_POINTS_BANNER_MISSING'
-              : 'NATIVE_POINTS_BANNER_ACCOUNT_POINTS',
-          )}
-        </Text>
+        <Text variant="caption">{t('NATIVE_POINTS_BANNER_ACCOUNT_POINTS')}</Text>
         <Text variant="figure" aria-live="polite">
-          {MessageFormat.formatPoints(Math.abs(remainingPoints))}
+          {MessageFormat.formatPoints(remainingPoints)}
         </Text>
       </View>
     </View>
