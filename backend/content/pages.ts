@@ -182,10 +182,6 @@ function contact(language: Language) {
     .join('|||');
   return [
     {
-      component: 'content-text-markdown',
-      text: appText('NATIVE_CONTACT_FOR_ALL', language),
-    },
-    {
       component: 'contact-us-grid',
       headline: language === 'es' ? 'Ventas' : 'Sales',
       phoneNumbers,

@@ -2,7 +2,6 @@ import { type ContentPageProps, useContentPage } from '#/components/content/useC
 import { AsyncContent } from '#/components/page/AsyncContent';
 import { Page } from '#/components/page/Page';
 import { useTrackScreenView } from '#/components/page/useTrackScreenView';
-import { Text, useTranslations } from '#/components/text';
 import { createTopBar } from '#/config/createTopBar';
 import { openUrl } from '#/platform/open-url';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -23,7 +22,6 @@ const toPhoneUrl = (number: string): string =>
   number.startsWith('tel:') ? number : `tel://${number}`;
 
 const Contact = (props: ContentPageProps) => {
-  const t = useTranslations();
   const { dispatch } = props;
   const page = useContentPage(PAGE, props);
   useTrackScreenView('Contact');
@@ -37,7 +35,6 @@ const Contact = (props: ContentPageProps) => {
 
   return (
     <Page background="white">
-      <Text tone="secondary">{t('NATIVE_CONTACT_FOR_ALL')}</Text>
       <AsyncContent load={page}>
         {(components) =>
           components
