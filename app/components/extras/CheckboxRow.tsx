@@ -13,6 +13,7 @@ interface Props {
   isChecked: boolean | 'mixed';
   isLocked?: boolean;
   hasCheckboxAtEnd?: boolean;
+  isRound?: boolean;
   color?: 'blue' | 'green';
   badge?: ReactNode;
   tag?: ReactNode;
@@ -26,6 +27,7 @@ export const CheckboxRow = ({
   isChecked,
   isLocked = false,
   hasCheckboxAtEnd = false,
+  isRound = false,
   color = 'blue',
   badge,
   tag,
@@ -41,7 +43,7 @@ export const CheckboxRow = ({
     <VisualChecked
       checked={isChecked}
       disabled={isLocked}
-      square
+      square={!isRound}
       color={isLocked ? 'green' : color}
       width={22}
       height={22}

@@ -29,6 +29,7 @@ export const EligibleTravelerList = (props: Props) => {
         <CheckboxRow
           key={holder.travelerIndex}
           name={holder.name}
+          isRound
           color="green"
           note={
             holder.isPaid

@@ -44,7 +44,7 @@ export const UpgradeFlightOption = (props: Props) => {
       style={[styles.flight, isSelected && styles.chosen, unavailableReason && styles.closed]}
     >
       <View aria-hidden pointerEvents="none">
-        <VisualChecked square checked={isSelected} />
+        <VisualChecked checked={isSelected} />
       </View>
       <View style={styles.text}>
         <Text variant="strong">{`${getAirportName(departure)} → ${getAirportName(arrival)}`}</Text>

@@ -58,6 +58,7 @@ export const CoverList = ({ travelers, group, onChange }: Props) => {
         return (
           <CheckboxRow
             key={insured.travelerIndex}
+            isRound
             name={insured.name}
             detail={
               cover?.isPaid
