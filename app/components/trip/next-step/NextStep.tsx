@@ -10,12 +10,10 @@ import { useIsBusy } from '#/flows/engine/busyScreens';
 import { openStandbyList, preloadCheckIn, startCheckIn } from '#/flows/actions/legActions';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isServedByManageBooking } from '#/models/trips/checkinTiming';
-import { getHasLegTakenOfOrFlown, hasLastFlightLeft } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 
-import { CustomsInstruction } from '../CustomsInstruction';
 import { CheckInNotice } from './CheckInNotice';
 import { ManageButton } from './ManageButton';
 import { BoardingPassesButton } from './BoardingPassesButton';
@@ -116,9 +114,6 @@ const StepAction = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
 export const NextStep = (props: Props) => (
   <>
     <CheckInNotice pnr={props.pnr} leg={props.leg} />
-    {getHasLegTakenOfOrFlown(props.leg) && !hasLastFlightLeft(props.leg) && (
-      <CustomsInstruction flights={props.leg.segments} />
-    )}
     <StepAction {...props} />
   </>
 );

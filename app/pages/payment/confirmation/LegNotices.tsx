@@ -12,7 +12,6 @@ import { Notice } from '#/components/page/Notice';
 import { Text, useTranslations } from '#/components/text';
 import { BagDropNotice } from '#/components/trip/BagDropNotice';
 import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange';
-import { CustomsInstruction } from '#/components/trip/CustomsInstruction';
 import { LegBridgePass } from '#/components/trip/bridge-pass/LegBridgePass';
 import { DocumentNotices } from '#/components/trip/document-notices/DocumentNotices';
 import { useAirportAdvice } from '#/components/trip/useAirportAdvice';
@@ -101,7 +100,7 @@ export const LegNotices = ({ pnr, leg, cart, isCheckIn, hasCheckedIn }: Props) =
       <DocumentNotices pnr={pnr} leg={leg} listsRefusedTravelers={!isCheckIn} />
       <WheelchairNotice leg={leg} travelers={cart ? getTravelersAtAirport(cart) : []} />
       <BagDropNotice leg={leg} travelers={cart?.travelerInfo ?? []} />
-      {change && arrivalTerminal && departureTerminal ? (
+      {change && arrivalTerminal && departureTerminal && (
         <Card padding={0}>
           <BoardingTerminalChange
             arrivalTerminal={arrivalTerminal}
@@ -111,8 +110,6 @@ export const LegNotices = ({ pnr, leg, cart, isCheckIn, hasCheckedIn }: Props) =
             flights={leg.segments}
           />
         </Card>
-      ) : (
-        <CustomsInstruction flights={leg.segments} />
       )}
       <LegBridgePass pnr={pnr} leg={leg} bannerType="CONFIRMATION" />
       {hasDeclarations && (
