@@ -10,7 +10,6 @@ import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/OverlayModalWrapper';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTranslations } from '#/components/text';
-import { BagDropNotice } from '#/components/trip/BagDropNotice';
 import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange';
 import { LegBridgePass } from '#/components/trip/bridge-pass/LegBridgePass';
 import { DocumentNotices } from '#/components/trip/document-notices/DocumentNotices';
@@ -99,7 +98,6 @@ export const LegNotices = ({ pnr, leg, cart, isCheckIn, hasCheckedIn }: Props) =
       {pnr.tsaRequired && hasCheckedIn && <SecurityNotice leg={leg} />}
       <DocumentNotices pnr={pnr} leg={leg} listsRefusedTravelers={!isCheckIn} />
       <WheelchairNotice leg={leg} travelers={cart ? getTravelersAtAirport(cart) : []} />
-      <BagDropNotice leg={leg} travelers={cart?.travelerInfo ?? []} />
       {change && arrivalTerminal && departureTerminal && (
         <Card padding={0}>
           <BoardingTerminalChange

@@ -7,7 +7,6 @@ import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Page } from '#/components/page/Page';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
-import { BagDropNotice } from '#/components/trip/BagDropNotice';
 import { useDestinationInfo } from '#/components/trip/destination/useDestinationInfo';
 import { DocumentNotices } from '#/components/trip/document-notices/DocumentNotices';
 import { useFlightStatusPolling, useTripPolling } from '#/components/trip/status-polling';
@@ -101,7 +100,6 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
         </Card>
         <DisruptedFlightNotice pnr={pnr} leg={leg} />
         <CheckInNotice pnr={pnr} leg={leg} />
-        <BagDropNotice leg={leg} travelers={pnr.getCartForLeg(legCode)?.getAllTravelers() ?? []} />
         <DocumentNotices pnr={pnr} leg={leg} showsVerified />
         {!isCanceled && (
           <Card padding={0} style={softShadow}>
