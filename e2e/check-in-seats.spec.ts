@@ -8,7 +8,6 @@ import { openWelcome, signIn, startAsGuest } from './firstStart';
 import { checkInSteps } from './checkInSteps';
 import { delayRequests } from './delayRequests';
 import { expect, test } from './journey';
-import { readBrowserStorage } from './browserStorage';
 import { acceptTerms, fillInCard, selectCardPayment } from './payment';
 import { pressButton } from './press';
 import { toPrefixPattern, translations } from './translations';
@@ -403,41 +402,4 @@ test('two of six travelers check in, keep their seats, get a pass each, and one 
   ).toBeDisabled();
   await page.getByText(texts.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
   await expect(page.getByTestId('cabin')).toBeHidden();
-});
-
-test('after a restart, the user is told once that an unpaid seat is lost, and not at all after closing the step', async ({
-  page,
-}) => {
-  const texts = translations.es;
-  const openSeats = async () => {
-    await page.evaluate("location.hash = 'norvane://my_trips/SEMANA'");
-    await page.getByRole('button', { name: texts.NATIVE_ACTIONS_LIST_VIEW }).last().click();
-    await pressButton(page, texts.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
-    await pressButton(page, texts.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
-    await expect(page.getByRole('button', { name: /^5A, / })).toBeVisible();
-  };
-  const takeSeat = async () => {
-    await pressButton(page, /^5A, /);
-    await pressButton(page, toPrefixPattern(texts.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
-    await page.getByText(texts.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
-    await expect.poll(() => readBrowserStorage(page)).toContain('"count":1');
-  };
-  const lostSeatNotice = page.getByText(texts.NATIVE_CHECK_IN_LOST_CHOICES_TITLE);
-  await startAsGuest(page, 'es');
-  await addTrip(page, 'es', 'SEMANA');
-  await openSeats();
-  await takeSeat();
-
-  await page.reload();
-  await openSeats();
-  await expect(lostSeatNotice).toBeVisible();
-  await pressButton(page, texts.NATIVE_BUTTON_OK);
-  await expect.poll(() => readBrowserStorage(page)).not.toContain('"count":1');
-
-  await takeSeat();
-  await page.evaluate('NavigationService.dismissAllModals()');
-  await expect.poll(() => readBrowserStorage(page)).not.toContain('"count":1');
-  await page.reload();
-  await openSeats();
-  await expect(lostSeatNotice).toHaveCount(0);
 });

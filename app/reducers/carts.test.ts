@@ -365,11 +365,3 @@ it.each([
     expect(confirmation.paymentRetry).toBe(retry);
   },
 );
-
-it('an unpaid cart that was lost when the app was closed is remembered until the user opens its trip', () => {
-  const lost = { id: '1', pnrCode: 'ABIERT', count: 2 };
-  const open = (pnrCode: string) => ({ type: 'SET_UNPAID_CART', pnrCode });
-  const other = reduce({ ...initialState, unconfirmed: { lost } }, open('LIGERA'));
-  expect(other.unconfirmed.lost).toBe(lost);
-  expect(reduce(other, open('ABIERT')).unconfirmed.lost).toBeUndefined();
-});

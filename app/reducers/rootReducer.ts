@@ -22,7 +22,6 @@ import pnr from './pnr';
 import seatmap, { type slices as seatmapSlices } from './seatmap/seatmap';
 import shoppingCart from './shoppingCart';
 import tripsCollection from './tripsCollection';
-import unconfirmed from './unconfirmed';
 
 const slices = {
   ...firstScreenSlices,
@@ -44,7 +43,6 @@ const slices = {
   seatmap,
   shoppingCart,
   tripsCollection,
-  unconfirmed,
 };
 
 const combinedReducer = combineReducers(slices);

@@ -159,7 +159,6 @@ test('asks for confirmation before the close button discards an unpaid seat', as
   jest.mocked(showDialog).mockClear();
   await start('CHECKIN_BAGGAGE');
   await selectSeat('9A');
-  await waitFor(() => expect(host.store.getState().unconfirmed.cart).toBeDefined());
   Navigation.pressButton({ buttonId: 'crossWithAlert', componentId: host.getTopScreenId() });
   expect(showDialog).toHaveBeenCalledTimes(1);
   const [{ buttons }] = jest.mocked(showDialog).mock.calls[0]!;

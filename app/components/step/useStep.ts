@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { usePreloadScreens } from '#/components/page/usePreloadScreens';
@@ -10,6 +10,7 @@ import type { ReachedStep, StepName } from '#/flows/tracking/flowTracking';
 import { getStepCart, setStepCart, saveStepCart } from '#/flows/stepCart';
 import type { MoneyAndPoints } from '#/models/base/money';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { getUnpaidItems } from '#/models/cart/purchaseItems';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { Navigation } from '#/platform/navigation';
@@ -27,7 +28,6 @@ import { type StepSaver, type StepScreenProps, useStepSaver } from './useStepSav
 import { useStepCloseButton } from './stepTopBar';
 import { usePreloadNextSteps } from './usePreloadNextSteps';
 import { useTrackStep } from './useTrackStep';
-import { useLostCartWarning } from './useLostCartWarning';
 
 const CART_SCREENS = [ScreenNames.SHOPPING_CART] as const;
 
@@ -108,18 +108,19 @@ export const useStep = (props: LegStepScreenProps, options: StepOptions): StepCo
       return saved;
     },
   });
-  const hasSelection = useSelector(
-    (state: RootState) => Boolean(state.unconfirmed.cart) || hasUnsavedSeats(state, cart),
+  const hasUnpaidItems = useMemo(
+    () => [...(cart?.travelerInfo ?? [])].some((traveler) => getUnpaidItems(traveler).length > 0),
+    [cart],
   );
+  const hasNewSeats = useSelector((state: RootState) => hasUnsavedSeats(state, cart));
   // A check-in has to be completed. Other flows can be left as long as nothing is selected.
   useStepCloseButton(props, {
-    isPristine: !canSubmitCheckin(flowObject) && !hasSelection,
+    isPristine: !canSubmitCheckin(flowObject) && !hasUnpaidItems && !hasNewSeats,
     ...options,
   });
   usePreloadNextSteps(props);
   usePreloadScreens(CART_SCREENS);
   useTrackStep(props, options, trip);
-  useLostCartWarning(pnrCode, trip?.cart);
 
   return {
     ...saving,

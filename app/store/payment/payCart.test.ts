@@ -1,10 +1,5 @@
-import { act, renderHook } from '@testing-library/react-native';
-import { createElement, type ReactNode } from 'react';
-import { Provider } from 'react-redux';
-
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getSeatUIModelFromSeatmapUIModel } from '#/models/cart/seatHelpers';
-import { showDialog } from '#/platform/dialog';
 import { saveNewCart } from '#/reducers/shoppingCart';
 import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 import { type AppStore, isFailure } from '#/store/asyncActions';
@@ -271,42 +266,6 @@ test.each([
     expect(result).toMatchObject({ rejectionReason: 'items-lost', lostItems: [lostItem] });
   },
 );
-
-test('a user who has read that an interrupted payment succeeded is not asked to select its items again', async () => {
-  await airline.restart();
-  const { useLostCartWarning } = await import('#/components/step/useLostCartWarning');
-  const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
-  const { createAppStore } = await import('#/store/createAppStore');
-  const { orderAcknowledged } = await import('#/store/orders/orderActions');
-  const { reconcileOrders } = await import('#/store/orders/reconcileOrders');
-  const { flushPersistedState } = await import('#/store/persistence/storeWriter');
-  const { payCart } = await import('./payCart');
-  const openStep = async (store: AppStore, cart: CartPNR) => {
-    const wrapper = (props: { children: ReactNode }) =>
-      createElement(Provider, { store, ...props });
-    renderHook(() => useLostCartWarning(TRIP.pnrCode, cart), { wrapper });
-    await act(() => airline.waitForResponses());
-  };
-  const store = await createAppStore({ reset: true });
-  const cart = await chooseExtra(store, 'QVK');
-  await openStep(store, cart);
-  const respond = airline.delayResponse('purchase-order');
-  const entry = createCardEntry();
-  const paying = store.dispatch(payCart({ cart, pnrUIModel: TRIP, entry }));
-  await airline.waitForResponses();
-  await flushPersistedState();
-
-  const restarted = await createAppStore();
-  const { dispatch, getState } = restarted;
-  expect(getState().unconfirmed.lost?.id).toBe(cart.id);
-  respond();
-  await paying;
-  await dispatch(reconcileOrders());
-  getState().orders.forEach((order) => dispatch(orderAcknowledged(order)));
-  const opened = await dispatch(retrieveManageCart(TRIP));
-  await openStep(restarted, opened as CartPNR);
-  expect(showDialog).not.toHaveBeenCalled();
-});
 
 test('an expired cart that may have been paid is not renewed', async () => {
   await airline.restart();

@@ -170,10 +170,6 @@ const inProgressSlices = {
   form: persistedForm,
   pnr: persistedPnr,
   manageCarts: persistedManageCarts,
-  unconfirmed: {
-    serialize: ({ cart, lost }) => ({ lost: cart ?? lost }),
-    deserialize: (stored: Pick<RootState['unconfirmed'], 'lost'>) => stored,
-  },
   booking: persistedBooking,
   // The server gets the seats of a new booking only when all of them are selected. Until then, only
   // the device has them.
