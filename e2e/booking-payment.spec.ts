@@ -4,7 +4,6 @@ import { expectNoAccessibilityViolations } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { readBrowserStorage, waitForTabRegistration } from './browserStorage';
 import { addCard, watchCharges } from './payment';
 import { pause, pressButton } from './press';
 import { translations } from './translations';
@@ -139,11 +138,10 @@ test('a user whose seat was just bought on another phone is told so, and selects
   await expect(seat(page)).toHaveCount(0);
 });
 
-test('a booking that is paid during a reload stays confirmed until the user closes the confirmation', async ({
+test('a booking that is paid during a reload is confirmed on Home until the user closes the notice', async ({
   page,
 }) => {
-  const texts = translations.es;
-  const code = page.getByText(texts.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim());
+  const notice = page.getByText(translations.es.NATIVE_HOME_ORDER_PAID_TITLE);
   await startAsGuest(page, 'es');
   await openBookingStep(page, 'BOOKING_PAYMENT');
   await addCard(page, 'es');
@@ -153,53 +151,14 @@ test('a booking that is paid during a reload stays confirmed until the user clos
   await pay(page);
   await order;
   await page.reload();
-  await expect(code).toBeVisible();
-  await page.reload();
-  await expect(code).toBeVisible();
-  await page.getByTestId('TOP_BAR_done').click();
-  await page.waitForFunction('store.getState().orders.length === 0');
+  await page.getByRole('tab', { name: translations.es.NATIVE_TAB_LABEL_HOME }).click();
+  await expect(notice).toBeVisible();
+  await pressButton(page, new RegExp(`^${translations.es.NATIVE_BUTTON_CLOSE}`));
+  await expect(notice).toHaveCount(0);
   await pause(page);
   await page.reload();
   await expect(page.getByRole('tab')).toHaveCount(5);
   expect(await page.evaluate('store.getState().orders')).toEqual([]);
-});
-
-test('a confirmation does not open again once the user has left it, or after the browser was closed', async ({
-  page,
-  context,
-}) => {
-  const texts = translations.es;
-  const code = page.getByText(texts.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim());
-  await startAsGuest(page, 'es');
-  await openBookingStep(page, 'BOOKING_CONFIRMATION');
-  await expect(code).toBeVisible();
-  await expect.poll(() => readBrowserStorage(page)).toContain('qv-v1orders/');
-  await waitForTabRegistration(page);
-  await page.reload();
-  await expect(code).toBeVisible();
-  await page.evaluate("location.hash = 'norvane://home'");
-  await page.waitForFunction('store.getState().orders.length === 0');
-  await pause(page);
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-
-  await openBookingStep(page, 'BOOKING_CONFIRMATION');
-  await expect(code).toBeVisible();
-  await expect.poll(() => readBrowserStorage(page)).toContain('qv-v1orders/');
-  await page.close();
-  const next = await context.newPage();
-  // The first try does not load the app's code.
-  await next.route(/\.js$/, (route) => route.abort());
-  await next.goto('/');
-  await next.unroute(/\.js$/);
-  await next.reload();
-  await expect(next.getByRole('tab')).toHaveCount(5);
-  for (const _start of ['a reload', 'another one']) {
-    await next.reload();
-    await expect(next.getByText(texts.NATIVE_HOME_ORDER_PAID_TITLE)).toBeVisible();
-    await next.waitForFunction('store.getState().orders.some(({ purchase }) => purchase)');
-    await pause(next);
-    await expect(next.getByRole('dialog')).toHaveCount(0);
-  }
 });
 
 test('a user who books the same flights again while the payment is uncertain does not pay twice', async ({

@@ -28,13 +28,6 @@ export const readBrowserStorage = (page: Page): Promise<string> =>
     return texts.join('\n');
   });
 
-/**
- * Waits until the page is registered as open. After a reload in its first second, the app would
- * take the browser for a closed one.
- */
-export const waitForTabRegistration = (page: Page) =>
-  page.waitForFunction(() => window.name === 'norvane');
-
 /** Waits until the phone has stored a remembered member with a trip and the encrypted password. */
 export const waitForPersistedMember = async (page: Page, code: string): Promise<void> => {
   for (const part of [code, 'profile.password']) {

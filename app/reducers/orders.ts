@@ -76,8 +76,8 @@ const STATE_BY_VERDICT = {
 } as const;
 
 /**
- * Home doesn't show a result that the screen of the order shows. The confirmation of a new booking
- * must be shown until the user closes it, even after a restart.
+ * Home doesn't show a result that the screen of the order shows. After a restart, it shows that of a
+ * new booking if the user had not closed the confirmation.
  */
 const applyVerdict = (
   orders: Orders,

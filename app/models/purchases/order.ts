@@ -43,8 +43,6 @@ export interface SentOrder extends Order {
   isTold: boolean;
   /** The device has loaded what the order has changed. */
   isSettled: boolean;
-  /** Analytics have tracked the purchase. */
-  isReported?: boolean;
   hold?: BookedHold;
   /** The confirmation of a new booking, until the user closes it. The device doesn't store it. */
   purchase?: BookingPurchase;

@@ -313,8 +313,6 @@ export const Navigation = {
 
   getDismissBlocker,
 
-  waitForDismissals,
-
   isOverlay: (componentId: string): boolean =>
     getState().overlays.some((overlay) => overlay.componentId === componentId),
 

@@ -1,4 +1,3 @@
-import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import type { SentOrder } from '#/models/purchases/order';
 import ordersReducer from '#/reducers/orders';
 import { makeState } from '#/reducers/stateFixtures';
@@ -9,19 +8,6 @@ import {
   getPendingTripCode,
   getUnacknowledgedOrders,
 } from './orderSelectors';
-
-test('after a restart, each confirmation that the user has not closed is loaded again', () => {
-  const known = { flow: 'BOOKING', state: 'paid', isTold: false, isSettled: true } as const;
-  const codesWith = (...codes: string[]) => {
-    const orders = ['FIRST1', 'LATER2'].map((pnrCode) => {
-      const purchase = codes.includes(pnrCode) ? ({ pnr: pnrCode } as BookingPurchase) : undefined;
-      return { ...known, pnrCode, purchase } as SentOrder;
-    });
-    return getOrdersToReconcile(makeState({ orders })).map(({ pnrCode }) => pnrCode);
-  };
-  expect(codesWith()).toEqual(['FIRST1', 'LATER2']);
-  expect(codesWith('LATER2')).toEqual(['FIRST1']);
-});
 
 test('the notice of a paid booking stays closed when its confirmation has loaded', () => {
   const paid = { cartId: '1', flow: 'BOOKING', state: 'paid', isTold: false } as SentOrder;

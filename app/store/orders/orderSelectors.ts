@@ -10,15 +10,11 @@ import { getDataOwner } from '#/store/sessionSelectors';
 export const isPaymentUncertain = ({ state }: SentOrder): boolean =>
   state === 'open' || state === 'unresolved';
 
-export const needsConfirmationData = ({ flow, isTold, purchase }: SentOrder): boolean =>
-  flow === 'BOOKING' && !isTold && !purchase;
-
 export const getBookingPurchase = ({ orders }: RootState, pnrCode: string) =>
   orders.find((order) => order.pnrCode === pnrCode && order.purchase)?.purchase;
 
 const needsReconciling = (order: SentOrder): boolean =>
-  isPaymentUncertain(order) ||
-  (order.state === 'paid' && (!order.isSettled || needsConfirmationData(order)));
+  isPaymentUncertain(order) || (order.state === 'paid' && !order.isSettled);
 
 /** Orders of a member who was signed out wait until they sign in again. */
 const getVisibleOrders = createSelector(

@@ -10,7 +10,7 @@ import { refreshTripAfterPurchase } from '#/store/trips/refreshTripAfterPurchase
 
 import { orderResolved, orderUpdated } from './orderActions';
 import { canBeAskedAgain, lookUpOrder } from './sendOrder';
-import { getOrdersToReconcile, isPaymentUncertain, needsConfirmationData } from './orderSelectors';
+import { getOrdersToReconcile, isPaymentUncertain } from './orderSelectors';
 
 const resolveOrder =
   (order: SentOrder): AppThunk<Promise<boolean>> =>
@@ -18,11 +18,6 @@ const resolveOrder =
     const found = await lookUpOrder(order, getState());
     if (!found) return false;
     const verdict = getPaymentVerdict(found);
-    // A paid order stays paid: only its confirmation is missing.
-    if (!isPaymentUncertain(order)) {
-      if (found.purchase) dispatch(orderResolved(order, 'paid', found));
-      return true;
-    }
     const isOverdue = found.age > MAX_PAYMENT_DURATION_MS;
     const isGivenUp = order.state === 'open' && (isOverdue || !canBeAskedAgain(found));
     if (verdict !== 'unknown' || isGivenUp) dispatch(orderResolved(order, verdict, found));
@@ -70,12 +65,10 @@ const syncPurchase =
 const reconcileOrder =
   (order: SentOrder): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const isKnown = !isPaymentUncertain(order) && !needsConfirmationData(order);
     // Skip an order that another tab is still sending: the airline may not have it yet.
     const isResolved =
-      isKnown ||
+      !isPaymentUncertain(order) ||
       (await runWithTabLock(order.subject, () => dispatch(resolveOrder(order)))) === true;
-    // A paid trip is loaded even if its confirmation can't be.
     const paid = getOrdersToReconcile(getState()).find(({ cartId }) => cartId === order.cartId);
     if (paid?.state !== 'paid' || paid.isSettled) return isResolved;
     return (await dispatch(syncPurchase(paid))) && isResolved;

@@ -28,7 +28,7 @@ export const useConfirmationExit = (pnrCode: string): (() => void) => {
   });
   const clearBooking = useEffectEvent(() => dispatch(clearPaidBooking(pnrCode)));
   // A layout effect runs before other code learns that the screen has closed. Otherwise Home would
-  // open the confirmation again.
+  // show a notice of the payment for a moment.
   useLayoutEffect(() => () => void clearBooking(), []);
   return () => {
     showBookingTab();

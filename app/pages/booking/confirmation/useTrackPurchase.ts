@@ -11,7 +11,6 @@ import { InteractionStudioEventNames } from '#/services/interactionStudioEvents'
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { toggleFlexibilityDiff, updateBookingUpsell } from '#/store/bookingFlowActions';
-import { orderUpdated } from '#/store/orders/orderActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -26,9 +25,7 @@ export const useTrackPurchase = (booking: PaidBooking): void => {
     const order = store
       .getState()
       .orders.find((sentOrder) => sentOrder.pnrCode === pnrCode && sentOrder.purchase);
-    // After a restart the confirmation opens again.
-    if (!order?.purchase || order.isReported) return undefined;
-    dispatch(orderUpdated(order, { isReported: true }));
+    if (!order?.purchase) return undefined;
     dispatch(TrackingActions.trackEventPurchaseFlight(order.purchase));
     // These values belong to this purchase, so they are reset for the next one.
     dispatch<{ type: string }>(updateBookingUpsell());

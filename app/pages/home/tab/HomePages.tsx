@@ -11,7 +11,7 @@ import { BenefitsPage } from './benefits/BenefitsPage';
 import { HomeHeader } from './HomeHeader';
 import { HomeTabs } from './HomeTabs';
 import { usePushUnavailableNotice } from './notices/usePushUnavailableNotice';
-import { OrderNotices, useReopenConfirmation } from './notices/OrderNotices';
+import { OrderNotices } from './notices/OrderNotices';
 import { PrivacyNotice } from './notices/PrivacyNotice';
 import { TermsNotice } from './notices/TermsNotice';
 import { findInitialPageKey, type HomePage } from './pages';
@@ -41,7 +41,6 @@ export const HomePages = () => {
   );
   const notice = usePushUnavailableNotice();
   useMenuButton();
-  useReopenConfirmation();
   // The current page renders first, so that it can be used before its neighbors are ready.
   const nearbyPages = pages.slice(
     Math.max(index - PRERENDERED_NEIGHBORS, 0),

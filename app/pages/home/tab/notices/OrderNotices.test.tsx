@@ -8,15 +8,11 @@ import type { FlightSearch } from '#/reducers/bookingState';
 import { change } from '#/reducers/form';
 import type { SentOrder } from '#/models/purchases/order';
 import { makeState } from '#/reducers/stateFixtures';
-import { Navigation } from '#/platform/navigation';
-import { getState, setState } from '#/platform/navigation/store';
 import { getSearchForm } from '#/store/bookingSearch';
 import { getBookingStatus, shouldKeepTravelers } from '#/store/bookingStatus';
 import { getTravelersBySlot } from '#/store/bookingTravelers';
 
-import { OrderNotices, useReopenConfirmation } from './OrderNotices';
-
-jest.mock('./openConfirmation', () => ({ openConfirmation: () => ({ type: 'OPENED' }) }));
+import { OrderNotices } from './OrderNotices';
 
 const order = (cartId: string, pnrCode: string): SentOrder => ({
   cartId,
@@ -56,8 +52,7 @@ test('closing the notice of a paid booking discards its cart and its coupon', as
   });
   const { store } = await renderPage(OrderNotices, {}, state);
   store.dispatch(change('bookAFlight', 'passengers.promoCode', 'NORTE10'));
-  // The notice waits for the confirmation, which can't open here.
-  fireEvent.press(await screen.findByRole('button', {}, { timeout: 5000 }));
+  fireEvent.press(screen.getByRole('button'));
   expect(store.getState().orders).toEqual([]);
   expect(getBookingStatus(store.getState())).toBe('none');
   expect(getSearchForm(store.getState()).passengers).toMatchObject({ promoCode: null });
@@ -78,48 +73,6 @@ test('closing the notice of an unresolved booking discards its cart, but keeps t
   expect(getBookingStatus(store.getState())).toBe('none');
   expect(getTravelersBySlot(store.getState())).toEqual(selectedPassengers);
   expect(shouldKeepTravelers(store.getState())).toBe(true);
-});
-
-test('a paid booking has a notice at once unless its confirmation may still open', async () => {
-  jest.useFakeTimers();
-  const paid = { ...order('1', 'ABIERT'), flow: 'BOOKING' } as const;
-  const booking = { ...makeState().booking, earlierCart: { cartId: '1', lastUpdate: 0 } };
-  await renderPage(OrderNotices, {}, makeState({ orders: [paid], booking }));
-  expect(screen.queryByText('We received your payment')).toBeNull();
-  act(() => jest.advanceTimersByTime(5000));
-  expect(screen.getByText('We received your payment')).toBeOnTheScreen();
-
-  // The user has left the booking, or has paid for something else since.
-  await renderPage(OrderNotices, {}, makeState({ orders: [paid] }));
-  expect(screen.getByText('We received your payment')).toBeOnTheScreen();
-  const orders = [paid, { ...order('2', 'SEMANA'), state: 'refused' } as const];
-  await renderPage(OrderNotices, {}, makeState({ orders, booking }));
-  expect(screen.getByText('We received your payment')).toBeOnTheScreen();
-  jest.useRealTimers();
-});
-
-test('the confirmation opens when the user is back on Home, not on top of what they have opened', async () => {
-  const booking = { ...makeState().booking, earlierCart: { cartId: '1', lastUpdate: 0 } };
-  const paid = { ...order('1', 'ABIERT'), flow: 'BOOKING', purchase: {} as never } as const;
-  const isVisible = jest.spyOn(Navigation, 'isVisible');
-  const setVisible = async (value: boolean) => {
-    isVisible.mockReturnValue(value);
-    await act(async () => setState({ ...getState() }));
-  };
-  let endDismissal = () => {};
-  const dismissal = new Promise<void>((resolve) => (endDismissal = resolve));
-  jest.spyOn(Navigation, 'waitForDismissals').mockReturnValue(dismissal);
-  const Home = () => {
-    useReopenConfirmation();
-    return null;
-  };
-  const { sent } = await renderPage(Home, {}, makeState({ orders: [paid], booking }));
-  await setVisible(false);
-  await act(async () => endDismissal());
-  expect(sent).toEqual([]);
-  await setVisible(true);
-  expect(sent).toEqual([{ type: 'OPENED' }]);
-  isVisible.mockRestore();
 });
 
 test.each([

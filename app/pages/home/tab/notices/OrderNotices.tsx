@@ -1,9 +1,7 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
-import { useHasElapsed } from '#/components/page/useHasElapsed';
 import {
   getPendingOrderText,
   getRejectedOrderText,
@@ -17,7 +15,6 @@ import { getOriginAndDestinationPerLegCode } from '#/models/trips/segmentCode';
 import type { TripCashPayment } from '#/models/booking/paymentSummary';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { openUrl } from '#/platform/open-url';
-import { Navigation, useVisibleEffect } from '#/platform/navigation';
 import type { SentOrder } from '#/models/purchases/order';
 import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
 import { leaveCart, resetBooking } from '#/store/bookingFlowActions';
@@ -143,41 +140,6 @@ const OrderNotice = ({ order }: { order: SentOrder }) => {
   );
 };
 
-/** Until then the confirmation usually opens. The notice is for users without a connection. */
-const NOTICE_DELAY_MS = 3000;
-const DelayedNotice = ({ children }: { children: ReactNode }) =>
-  useHasElapsed(NOTICE_DELAY_MS) && children;
-
-/** It doesn't cover the result of a later order. */
-const getOrderToConfirm = (state: RootState): SentOrder | undefined =>
-  getUnacknowledgedOrders(state)
-    .slice(-1)
-    .find((order) => order.state === 'paid' && order.cartId === getBookingCartId(state));
-
-/**
- * Opens the confirmation of a new booking whenever Home is visible, until the user closes it or
- * leaves the booking.
- */
-export const useReopenConfirmation = () => {
-  const dispatch = useDispatch<AppDispatch>();
-  const order = useSelector(getOrderToConfirm);
-  const code = order?.purchase && order.pnrCode;
-  useVisibleEffect(() => {
-    if (!code) return undefined;
-    let isVisible = true;
-    const open = async () => {
-      const { openConfirmation } = await import('./openConfirmation');
-      // If a confirmation is just being closed, its booking ends first.
-      await Navigation.waitForDismissals();
-      if (isVisible) dispatch(openConfirmation(code));
-    };
-    void open();
-    return () => {
-      isVisible = false;
-    };
-  }, [code]);
-};
-
 const CashPaymentNotice = ({ pnrCode, total, currencyCode }: TripCashPayment) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
@@ -196,21 +158,15 @@ const CashPaymentNotice = ({ pnrCode, total, currencyCode }: TripCashPayment) =>
 export const OrderNotices = () => {
   const orders = useSelector(getUnacknowledgedOrders);
   const cashPayments = useTimeAwareSelector(getReceivedCashPayments);
-  const orderToConfirm = useSelector(getOrderToConfirm);
   if (orders.length + cashPayments.length === 0) return null;
   return (
     <View style={styles.notices}>
       {cashPayments.map((payment) => (
         <CashPaymentNotice key={payment.pnrCode} {...payment} />
       ))}
-      {orders.map((order) => {
-        const notice = <OrderNotice key={order.cartId} order={order} />;
-        return order === orderToConfirm ? (
-          <DelayedNotice key={order.cartId}>{notice}</DelayedNotice>
-        ) : (
-          notice
-        );
-      })}
+      {orders.map((order) => (
+        <OrderNotice key={order.cartId} order={order} />
+      ))}
     </View>
   );
 };
