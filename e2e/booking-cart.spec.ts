@@ -99,9 +99,8 @@ test.describe('in English', () => {
     };
     await page.clock.install();
     await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT');
-    await expect(page.getByText(/^Total, 2 adults/)).toBeVisible();
-    const total = page.getByText(/^\$\d+\.\d\d/).last();
-    const before = await total.textContent();
+    const selection = page.getByText(/ · Classic$/);
+    const before = await selection.textContent();
 
     // The warning appears while the error is still open.
     await page.route(/booking\/cart/, (route) => route.abort());
@@ -123,7 +122,7 @@ test.describe('in English', () => {
     await expect(page.getByRole('button', { name: 'Continue' })).toBeHidden();
     sendResponse();
     await expect(page.getByText('Your session has ended')).toBeHidden();
-    await expect(total).toHaveText(before!);
+    await expect(selection).toHaveText(before!);
     await keepFlights();
   });
 });

@@ -88,9 +88,7 @@ test('a booking can be completed by keyboard alone, from the travelers to the co
   await expect(page.getByRole('heading', { name: /^¡Listo!/ })).toBeVisible();
 });
 
-test('a screen reader announces changes on the screen', async ({ page }) => {
-  const expectAnnouncement = (text: RegExp) =>
-    expect(page.locator('[aria-live]').filter({ hasText: text })).not.toHaveCount(0);
+test('the focus follows what changes on the screen', async ({ page }) => {
   const press = async (name: string | RegExp) => {
     await (await focusByKeyboard(page, 'button', name)).press('Enter');
     await pause(page);
@@ -124,10 +122,4 @@ test('a screen reader announces changes on the screen', async ({ page }) => {
   await expect(
     page.getByRole('tablist', { name: 'CUN → MEX, Regreso 2/2' }).locator(':focus'),
   ).toHaveCount(1);
-
-  // This comes last, because the search would change the cart of every step that opens over it.
-  await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT', ['1 adult']);
-  await press(/por adulto/);
-  await press(/^Clásica/);
-  await expectAnnouncement(/Total, 1 adulto.*\$[\d,]+/);
 });

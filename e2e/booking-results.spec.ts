@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoAccessibilityViolations } from './accessibility';
-import { openBookingStep } from './bookingStep';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { pause, pressButton } from './press';
@@ -34,7 +33,9 @@ test('the user filters flights, changes the day, and selects an outbound and a r
 }) => {
   const flights = page.getByRole('button', { name: FLIGHT });
   const days = page.getByRole('group', { name: 'Días con su precio más bajo' });
-  const expectTotal = (text: RegExp) => expect(page.getByText(text)).toBeVisible();
+  const expectText = (text: RegExp) => expect(page.getByText(text)).toBeVisible();
+  /** The footer names the selected day, time and fare. */
+  const SELECTED = / · Clásica$/;
   await startAsGuest(page, 'es');
   await searchFlights(page);
 
@@ -56,12 +57,12 @@ test('the user filters flights, changes the day, and selects an outbound and a r
   await flights.last().click();
   await expect(flights.last()).toBeInViewport();
   await pressButton(page, /^Clásica/);
-  await expectTotal(/^Este vuelo, 1 adulto/);
+  await expectText(SELECTED);
   // A selected fare stays selected while the user looks at other days.
   await days.getByRole('button').last().click();
-  await expectTotal(/^Vuelos: 2/);
+  await expectText(/^Vuelos: 2/);
   await days.getByRole('button').first().click();
-  await expectTotal(/^\$[\d,.]+\.00/);
+  await expectText(SELECTED);
   // A user selects another fare and continues before the screen has changed.
   const continueButton = await page
     .getByRole('button', { name: 'Continuar', exact: true })
@@ -78,7 +79,7 @@ test('the user filters flights, changes the day, and selects an outbound and a r
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de regreso' })).toBeVisible();
   await flights.first().click();
   await pressButton(page, /^Clásica/);
-  await expectTotal(/^Total, 1 adulto/);
+  await expectText(SELECTED);
   await pressButton(page, 'Continuar');
   await expect(page.getByText('Viaja con las fechas abiertas')).toBeVisible();
   await expectNoAccessibilityViolations(page);
@@ -87,10 +88,10 @@ test('the user filters flights, changes the day, and selects an outbound and a r
 
   // Each step still has its selection.
   await page.goBack();
-  await expectTotal(/^Total, 1 adulto/);
+  await expectText(SELECTED);
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de ida' })).toBeVisible();
-  await expectTotal(/^Total, 1 adulto/);
+  await expectText(SELECTED);
   await pressButton(page, 'Continuar');
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de regreso' })).toBeVisible();
 
@@ -109,23 +110,5 @@ test('the user filters flights, changes the day, and selects an outbound and a r
   await expect(page.getByRole('heading', { name: /viajan/ })).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de ida' })).toBeVisible();
-  await expectTotal(/^Total, 1 adulto/);
-});
-
-test.describe('in English', () => {
-  test.use({ language: 'en' });
-
-  test('the next best fare is offered when the selected one has just sold out', async ({
-    page,
-  }) => {
-    await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT', ['one way', '1 adult']);
-    // The last flight of the day is nearly full.
-    await pressButton(page, /^8:00 pm/);
-    await pressButton(page, /^QV Plus/);
-    await expect(page.getByText('QV Plus has just sold out on this flight')).toBeVisible();
-    await expect(page.getByText(/^The next best: Classic at .* per adult/)).toBeVisible();
-    await expectNoAccessibilityViolations(page);
-    await page.getByRole('link', { name: 'Choose it' }).click();
-    await expect(page.getByText('Total, 1 adult')).toBeVisible();
-  });
+  await expectText(SELECTED);
 });

@@ -197,8 +197,6 @@ export default createReducer<BookingState>()(initialBookingState, {
     error: incident ?? null,
   }),
   [CLEAR_BOOKING_ERROR]: (state) => ({ ...state, errorOnService: false, error: null }),
-  [BookingRequestTypes.PRICE_BOOKING_CART.SUCCESS]: (state) =>
-    state.bookingShoppingCart ? markUpdated(state) : state,
   [SET_BOOKING_CART]: (
     state,
     { bookingShoppingCart }: ActionWith<{ bookingShoppingCart: BookingShoppingCartUIModel }>,

@@ -41,7 +41,6 @@ export const PaymentConfirmationActionTypes = keyMirror(
 /** The `errorHandling` slice does not store the failures of these requests, so screens must show them. */
 export const BookingRequestTypes = {
   RETRIEVE_BOOKING_PAYMENT_METHODS: createAsyncActionType('RETRIEVE_BOOKING_PAYMENT_METHODS'),
-  PRICE_BOOKING_CART: createAsyncActionType('PRICE_BOOKING_CART'),
   RETRIEVE_FARE_RULES: createAsyncActionType('RETRIEVE_FARE_RULES'),
   RETRIEVE_BOOKING_ANCILLARIES_API: createAsyncActionType('RETRIEVE_BOOKING_ANCILLARIES_API'),
 } as const;

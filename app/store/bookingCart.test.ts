@@ -38,7 +38,6 @@ const requests = {
   read: (cart: Cart) => actions.retrieveBookingShoppingCart('mx', 'es', cart),
   save: (cart: Cart) =>
     actions.updateBookingShoppingCart('mx', 'es', renameTraveler(cart, 'Older')),
-  price: (cart: Cart) => actions.priceBookingCart(renameTraveler(cart, 'Older')),
 };
 const names = Object.keys(requests) as (keyof typeof requests)[];
 const OF_CART = '/booking/cart';

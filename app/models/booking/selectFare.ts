@@ -81,11 +81,6 @@ const countSelections = (cart: BookingShoppingCartUIModel): number =>
     ),
   ]).length;
 
-export const hasFewerSelections = (
-  changed: BookingShoppingCartUIModel,
-  before: BookingShoppingCartUIModel,
-): boolean => countSelections(changed) < countSelections(before);
-
 /**
  * Returns whether this fare would remove seats or ancillaries: only those of its leg, or those of
  * the whole trip.
@@ -95,6 +90,6 @@ export const getLostSelectionScope = (
   fare: FareSelection,
 ): 'LEG' | 'TRIP' | undefined => {
   const changed = selectFare(cart, fare);
-  if (!hasFewerSelections(changed, cart)) return undefined;
+  if (countSelections(changed) >= countSelections(cart)) return undefined;
   return changed.getAllSegments().length > 1 ? 'LEG' : 'TRIP';
 };

@@ -72,18 +72,6 @@ export const updateBookingShoppingCart = retryable(
   }),
 );
 
-/**
- * Requests the price of a cart that the user has not confirmed. The server saves it, but the app
- * keeps its own cart, which the next save sends.
- */
-export const priceBookingCart = (bookingCart: Cart) => ({
-  type: BookingRequestTypes.PRICE_BOOKING_CART,
-  failureShownBy: 'screen' as const,
-  isCurrent: isBookingCart(bookingCart),
-  getPromise: ({ storefront, language }: RootState) =>
-    sendBookingCart(storefront.storefront, language.language, bookingCart),
-});
-
 export const retrieveBookingShoppingCart = retryable(
   (storefront: string, language: string, bookingCart: BookingShoppingCartUIModel) => ({
     type: ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART,

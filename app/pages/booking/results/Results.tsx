@@ -62,11 +62,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const isEmpty = useSelector(
     (state: RootState) => isLoaded && getFlightOptions(state, legIndex).length === 0,
   );
-  const { legs, choice, quote, soldOutFare } = useFareSelection(step, {
-    legIndex,
-    travelers,
-    isLoaded,
-  });
+  const { legs, choice } = useFareSelection(step, { legIndex, travelers, isLoaded });
   const routeHeader = useRouteHeader({
     title: useTitle(legIndex),
     legIndex,
@@ -85,10 +81,6 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   usePreloadScreens(NEXT_SCREENS);
   useTrackItinerary();
 
-  useEffect(() => {
-    if (soldOutFare) void reload();
-  }, [soldOutFare, reload]);
-
   const lacksOutboundFlight = isLoaded && legIndex > 0 && step.cart?.hasFlights() === false;
   useEffect(() => {
     if (lacksOutboundFlight) doBackStepInBookingFlow(props.componentId);
@@ -103,7 +95,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
         footer={
           isLoaded && (
             <ResultsFooter
-              {...{ legIndex, travelers, choice, quote, soldOutFare }}
+              {...{ legIndex, travelers, choice }}
               cart={step.cart}
               onApplyFilters={scrollToTop}
             />

@@ -4,11 +4,9 @@ import { BrandedFareUpsellMap, isFlexFare } from '#/models/booking/brandedFares'
 import type { FareType } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
-import { parsePassengerCounts } from '#/models/booking/searchCodes';
 import type { FareSelection } from '#/models/booking/selectFare';
 
 import { getFaresToShow } from '../shared/fares';
-import { getPassengersDescription } from '#/components/purchase/getPassengersDescription';
 
 export interface FlightFare {
   leg: Leg;
@@ -19,9 +17,6 @@ export const toFareSelection = (
   { leg: { segments }, legFare }: FlightFare,
   { legIndex, travelers }: { legIndex: number; travelers: string },
 ): FareSelection => ({ legIndex, travelersCode: travelers, segments, legFare });
-
-export const formatTravelers = (travelersCode: string): string =>
-  getPassengersDescription(parsePassengerCounts(travelersCode));
 
 export const getEstimatedPrice = (fare: LegFareEstimate | null | undefined, withFee: boolean) =>
   fare?.estimate?.currency?.[withFee ? 'total' : 'subTotal'] ?? null;

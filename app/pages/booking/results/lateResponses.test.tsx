@@ -318,6 +318,33 @@ test('a user who comes back to the return flights finds the fare that a seat in 
   expect(listReturnFares()).toEqual(['COACH_EC', upgradedTo]);
 });
 
+test('a user whose fare has just sold out is told, and sees the flights that are left', async () => {
+  await prepare();
+  const flights = getCart().getSegmentCodes();
+  await openResults(1);
+  await waitForRequests();
+  const results = host.getTopScreenId();
+  fireEvent.press(screen.getByRole('button', { name: /^QV Plus/ }));
+  await waitForRequests();
+  const alert = jest.spyOn(Alert, 'alert').mockReturnValue();
+  host.airline.setFault(({ path, method }) =>
+    method === 'PUT' && path.includes('booking/cart')
+      ? respondWith(JSON.stringify({ code: '11330206', actionable: 'FIX' }), 409)
+      : undefined,
+  );
+  const countSearches = () =>
+    host.airline.requests.filter(({ path }) => path.includes(SEARCH)).length;
+  const searches = countSearches();
+  fireEvent.press(findContinueButton()!);
+  await waitForRequests();
+  const message = TranslateManager.get('NATIVE_BOOKING_RESULT_SOLD_MEANWHILE');
+  expect(alert.mock.calls.map(([, text]) => text)).toEqual([message]);
+  alert.mockRestore();
+  expect(countSearches()).toBe(searches + 1);
+  expect(host.getTopScreenId()).toBe(results);
+  expect(getCart().getSegmentCodes()).toEqual(flights);
+});
+
 test('a user who only looks at another fare keeps the selected seat and fare at the airline', async () => {
   const { saveBookingCart } = await import('#/store/bookingCart');
   const { ApiService } = await import('#/services/ApiService');

@@ -4,7 +4,6 @@ import { setClock } from '#/platform/clock';
 
 import { getDateTabs } from './dateTabs';
 import { findUpsellFare, getMinimumPriceFareForLeg } from './fares';
-import { findClosestFare } from './soldOut';
 
 describe('the details of a leg', () => {
   const getDetailsWithTerminals = (arrivalTerminal: string, departureTerminal: string) =>
@@ -134,20 +133,5 @@ describe('the fares of a flight', () => {
     expect(findOffer('COACH_EC', 'COACH_CL', 'FIRST_PO')).toBeUndefined();
     expect(findOffer('COACH_EC', 'COACH_CL', 'FIRST_PO', 'FIRST_PF')).toBe('COACH_CL');
     expect(findOffer('COACH_AF', 'FIRST_PO', 'FIRST_PF')).toBe('FIRST_PF');
-  });
-
-  it('a sold-out one is replaced by another of the same flight, or else of the nearest flight in time', () => {
-    const next = makeLeg('MEX 09:00 CUN 11:10', { fares: [makeFare('COACH_CL', 1300)] });
-    const later = makeLeg('MEX 21:00 CUN 23:10', { fares: [makeFare('COACH_EC', 800)] });
-    const selectedFare = { leg, legFare: makeFare('COACH_EC', 900, 0) };
-    expect(
-      findClosestFare([later, next, leg], selectedFare, { ...oneTraveler, seats: 2 }),
-    ).toMatchObject({
-      leg,
-      legFare: { fareType: 'COACH_CL' },
-    });
-    const gone = makeLeg('MEX 07:00 CUN 09:10', soldOut);
-    expect(findClosestFare([later, next, gone], selectedFare, oneTraveler)?.leg).toBe(next);
-    expect(findClosestFare([gone], selectedFare, oneTraveler)).toBeUndefined();
   });
 });

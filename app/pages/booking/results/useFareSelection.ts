@@ -1,4 +1,4 @@
-import { startTransition, useEffect, useMemo, useRef, useState } from 'react';
+import { startTransition, useMemo, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { useStableCallback } from '#/components/page/useStableCallback';
@@ -8,13 +8,10 @@ import type { Leg } from '#/models/booking/Leg';
 import { countSeats } from '#/models/booking/searchCodes';
 import { isFareInCart } from '#/models/booking/selectFare';
 import { waitForPaint } from '#/platform/idle';
-import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { RootState } from '#/store/asyncActions';
-import { useIsOnline } from '#/store/storeHooks';
 import { getBookingLegsCollectionsFiltered } from '#/store/bookingResults';
 
 import { getLegKey, type FlightFare, toFareSelection } from './fares';
-import { isSoldOut } from './soldOut';
 import { useFareUpsell } from './useFareUpsell';
 import { useAddFareToCart } from './useAddFareToCart';
 
@@ -88,7 +85,7 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
     [openLeg, legFare],
   );
 
-  const { addFareToCart, requestQuote, requestQuoteIfMissing, quote } = useAddFareToCart(step, {
+  const addFareToCart = useAddFareToCart(step, {
     legIndex,
     travelers,
     onFareAdded: () => select(undefined),
@@ -97,15 +94,6 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
 
   const isContinuing = useRef(false);
 
-  const soldOut = quote && isSoldOut(quote.result) ? quote.selectedFare : undefined;
-  // After another search the selected fare may have a new price. After an offline period the total
-  // is missing.
-  const updateQuote = useEffectEvent(
-    () => selectedFare && selection && !soldOut && requestQuoteIfMissing(selectedFare),
-  );
-  const isOnline = useIsOnline();
-  useEffect(() => void updateQuote(), [selectedFare, isOnline]);
-
   const toggleLeg = useStableCallback((leg: Leg) => {
     const legKey = getLegKey(leg);
     return select({
@@ -113,7 +101,6 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
     });
   });
   const selectFare = useStableCallback(async (fare: FlightFare) => {
-    requestQuote(fare);
     await select({ legKey: getLegKey(fare.leg), fareType: fare.legFare.fareType });
     if (legIndex === 0) prepareOffer(fare);
   });
@@ -157,8 +144,6 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
         addSelectedFare,
       ],
     ),
-    quote,
-    soldOutFare: !selectedFare || selectedFare.legFare === soldOut?.legFare ? soldOut : undefined,
   };
 };
 
