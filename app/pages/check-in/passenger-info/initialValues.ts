@@ -37,8 +37,6 @@ interface InitialValuesOptions {
   cart: CartPNR;
   traveler: FormTraveler;
   departure?: WallClock;
-  /** Departure of the flight home, if that is another flight. */
-  returnDeparture?: WallClock;
   needsPassport?: boolean;
   countries: readonly CountryInfo[];
   /** What the member's profile has about the traveler. */
@@ -63,7 +61,6 @@ const toBookedValues = (passenger: InitialValuesOptions): FormValues => {
     firstName: traveler.firstName,
     hasTravelDocument: Boolean(traveler.travelDocument?.documentNumber),
     dateToTravel,
-    dateOfWayHome: passenger.returnDeparture?.format(STORED_DATE_FORMAT),
     // An entered date of birth must match the passenger type of the ticket. One from the booking is
     // not checked.
     paxType: isBirthDateFixed ? undefined : traveler.paxType,

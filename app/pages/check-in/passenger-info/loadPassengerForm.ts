@@ -20,10 +20,7 @@ import {
 } from '#/reducers/form';
 import { getIncidentFromAPI } from '#/services/incidents';
 import { getCountryOfAirport } from '#/store/airportSelectors';
-import {
-  getLegUIModelByPNRCodeAndLegCode,
-  getPNRUIModelByPNRCode,
-} from '#/store/api/reservationSelectors';
+import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
 import { restoreResidences } from '#/store/insuranceActions';
 import { getEditableFields } from '#/store/editableFields';
@@ -59,7 +56,6 @@ const REQUIREMENTS = [
   'requiredDestinationAddress',
   'requiredEmergencyContact',
   'dateToTravel',
-  'dateOfWayHome',
   'paxType',
 ] as const;
 
@@ -124,8 +120,6 @@ export const loadPassengerForm =
       return new Failure(getIncidentFromAPI(new Error('The trip has no such passenger')));
     }
 
-    const lastLeg = getPNRUIModelByPNRCode(state, pnrCode)?.getAllLegs().at(-1);
-    const returnLeg = lastLeg?.legCode === legCode ? undefined : lastLeg;
     const member = getMember(state);
     const person = findProfilePassenger(member, traveler);
     const region = state.airport.airportsMapModel.getAirportByCode(leg.arrivalAirportCode)?.region;
@@ -139,7 +133,6 @@ export const loadPassengerForm =
       cart,
       traveler,
       departure: leg.departureDateTime,
-      returnDeparture: returnLeg?.isInternationalFlight() ? returnLeg.departureDateTime : undefined,
       needsPassport: !isManageFlow && leg.isInternationalFlight(),
       countries: state.country.countryContent,
       profileValues,

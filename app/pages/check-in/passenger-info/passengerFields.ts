@@ -73,8 +73,6 @@ const fitsAddress: FieldValidator = (value) =>
     ? { copyID: 'NATIVE_DESTINATION_SECTION_TOO_LONG', data: String(MAX_ADDRESS_LENGTH) }
     : undefined;
 
-const EXPIRES_BEFORE_RETURN = 'NATIVE_PASSENGER_INFO_DOCUMENT_ENDS_AWAY';
-
 export const passengerInfoValidation = createValidator({
   ...getFieldValidators(Object.values(personFields).flat()),
   dateOfBirth: [
@@ -82,11 +80,7 @@ export const passengerInfoValidation = createValidator({
   ],
   email: [rules.genericEmail],
   phone: [(phone) => rules.phoneNumber(phone, { isPrimaryTraveler: true })],
-  passportExpiry: [
-    createExpiryValidator('dateToTravel'),
-    createExpiryValidator('dateOfWayHome', EXPIRES_BEFORE_RETURN),
-    rules.passportExpiry,
-  ],
+  passportExpiry: [createExpiryValidator('dateToTravel'), rules.passportExpiry],
   emergencyContactOptOut: [rules.emergencyContactOptOut],
   // Without this error, the link to the missing fields could not lead to the country, which
   // determines the list of states.
@@ -100,11 +94,7 @@ export const passengerInfoValidation = createValidator({
   finalDestination: [rules.finalDestination, fitsAddress],
 });
 
-/**
- * A passport that expires during the trip or soon after it causes a warning only, because it may
- * still be accepted.
- */
+/** A passport that expires soon causes a warning only, because it may still be accepted. */
 export const isPassportWarning = (error: unknown, values: FormValues): boolean =>
-  error === EXPIRES_BEFORE_RETURN ||
-  (error === 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED' &&
-    rules.expiryDateWarnings(values.passportExpiry, false, error, values.dateToTravel as string));
+  error === 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED' &&
+  rules.expiryDateWarnings(values.passportExpiry, false, error, values.dateToTravel as string);

@@ -106,15 +106,13 @@ test('an address that is too long for the server is reported, not cut', () => {
 
 test.each([
   ['expires soon after the trip', '2030-03-01', []],
-  ['expires before the flight home', '2030-01-19', []],
   ['expires before the flight', '2030-01-09', ['PassportInfoSection']],
 ])(
   'a passport that %s (%s) leaves these sections incomplete: %j',
   (_name, passportExpiry, missing) => {
     const passport = { passportNumber: 'G12345678', passportIssuer: 'MX', passportExpiry };
     const owner = { passportNationality: 'MX', passportResidence: 'MX' };
-    const days = { dateToTravel: '2030-01-10', dateOfWayHome: '2030-01-20' };
-    const trip = { requiredTravelDocument: true, ...days };
+    const trip = { requiredTravelDocument: true, dateToTravel: '2030-01-10' };
     expect(listIncompleteSections({ ...person, ...passport, ...owner, ...trip })).toEqual(missing);
   },
 );

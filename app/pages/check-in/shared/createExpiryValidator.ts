@@ -1,5 +1,4 @@
 import { asText, type FieldValidator } from '#/components/form/validation/fieldValidator';
-import type { TranslationKey } from '#/config/texts/translationKeys';
 import { parseStrictDate } from '#/models/forms/dateText';
 
 /**
@@ -7,12 +6,11 @@ import { parseStrictDate } from '#/models/forms/dateText';
  * for longer, which is not checked here. `dayField` is the form field with the date of the flight.
  */
 export const createExpiryValidator =
-  (
-    dayField: string,
-    text: TranslationKey = 'NATIVE_PASSENGER_INFO_DOCUMENT_ENDS',
-  ): FieldValidator =>
+  (dayField: string): FieldValidator =>
   (expiry, values = {}) => {
     const expiryDate = parseStrictDate(asText(expiry));
     const flightDate = parseStrictDate(asText(values[dayField]));
-    return expiryDate && flightDate && expiryDate.isBefore(flightDate) ? text : undefined;
+    return expiryDate && flightDate && expiryDate.isBefore(flightDate)
+      ? 'NATIVE_PASSENGER_INFO_DOCUMENT_ENDS'
+      : undefined;
   };

@@ -19,7 +19,7 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 
 import { applyTravelerValues } from '../shared/applyTravelerValues';
 import { useOpenNextScreen } from '../shared/useOpenNextScreen';
-import { isStayWarning, validateStay, StayFields } from './StayFields';
+import { validateStay, StayFields } from './StayFields';
 import { TravelerStep } from './TravelerStep';
 import { travelerTopBar, useTravelerStep } from './useTravelerStep';
 
@@ -73,7 +73,6 @@ interface Props {
 const StayForm = withForm<Props>({
   destroyOnUnmount: false,
   validate: (values) => validateStay(values),
-  isWarning: isStayWarning,
 })((props: Props & InjectedFormProps) => {
   const { step, trip, traveler, form, invalid, handleSubmit } = props;
   const t = useTranslations();
@@ -82,16 +81,11 @@ const StayForm = withForm<Props>({
   const { stayType, returnDate } = traveler.timaticInfo?.returnDate
     ? traveler.timaticInfo
     : (trip.cart.travelerInfo.first()?.timaticInfo ?? {});
-  const { readValues, markSaved } = useTravelerForm(
-    form,
-    {
-      stayType,
-      returnDate: returnDate || getReturnDate(trip.pnr, trip.leg),
-      residencyCountry: traveler.countryOfResidence,
-      passportExpiry: traveler.travelDocument?.expirationDate,
-    },
-    ['passportExpiry'],
-  );
+  const { readValues, markSaved } = useTravelerForm(form, {
+    stayType,
+    returnDate: returnDate || getReturnDate(trip.pnr, trip.leg),
+    residencyCountry: traveler.countryOfResidence,
+  });
   const { toHavana } = trip.cart;
   const { isSubjectToCubaRules, ask } = useCubaStatement(traveler, toHavana);
   const [residence] = useState(traveler.countryOfResidence);

@@ -6,13 +6,12 @@ import {
 } from '#/components/form/renderFields';
 import { useFormFields } from '#/components/form/useFormFields';
 import { createValidator } from '#/components/form/validation/createValidator';
-import { type FieldValidator, required } from '#/components/form/validation/fieldValidator';
+import { required } from '#/components/form/validation/fieldValidator';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
 import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
 import type { FormFields } from '#/models/forms/FormFields';
 
-import { createExpiryValidator } from '../shared/createExpiryValidator';
 import { ReadOnlyField } from './ReadOnlyField';
 import { getTimaticTypeOfStayOptions } from './stayOptions';
 
@@ -22,19 +21,10 @@ declare module '#/models/forms/FormFields' {
   }
 }
 
-const PASSPORT_EXPIRES = 'NATIVE_PASSENGER_INFO_STAY_ENDS_LATE';
-const validateExpiry = createExpiryValidator('returnDate', PASSPORT_EXPIRES);
-
-const outlastsPassport: FieldValidator = (_date, values) =>
-  validateExpiry(values?.passportExpiry, values);
-
-/** The traveler may renew the passport on the way. */
-export const isStayWarning = (error: unknown): boolean => error === PASSPORT_EXPIRES;
-
 export const validateStay = createValidator({
   restrictionsHabanaId: [required],
   stayType: [required],
-  returnDate: [required, fieldValidators.returnDate, outlastsPassport],
+  returnDate: [required, fieldValidators.returnDate],
   residencyCountry: [required],
 });
 
