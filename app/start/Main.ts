@@ -51,7 +51,6 @@ const WATCHERS: readonly (() => Promise<(store: AppStore) => void>)[] = [
   async () => (await import('./watchInterruptedOrders')).watchInterruptedOrders,
   async () => (await import('./watchTripsForReminders')).watchTripsForReminders,
   async () => (await import('./watchMissingPasses')).watchMissingPasses,
-  async () => (await import('./watchMissingMemberNumbers')).watchMissingMemberNumbers,
   async () => (await import('./watchUnsentTripChanges')).watchUnsentTripChanges,
 ];
 

@@ -174,7 +174,7 @@ const chooseSeat = async (
 test('a guest who signs in before paying for a seat that is free for their tier reads that it is free', async () => {
   await airline.restart();
   const { createAppStore } = await import('#/store/createAppStore');
-  const { associateStoredTrips } = await import('#/flows/actions/associateMember');
+  const { setFFNAssociation } = await import('#/flows/actions/ffnAssociation');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { getPnrManageCartByPNR } = await import('#/store/manageCartSelectors');
   const { findTrips } = await import('#/store/trips/tripActions');
@@ -186,7 +186,7 @@ test('a guest who signs in before paying for a seat that is free for their tier 
   expect(cart.getCartTotal()).toBeGreaterThan(0);
 
   await dispatch(signInUserProfile(createCredentials('100200302')));
-  await dispatch(associateStoredTrips());
+  await dispatch(setFFNAssociation({ ...TRIP, frequentFlyerNumber: '100200302' }));
   const entry = createCardEntry();
   expect(await dispatch(payCart({ cart, pnrUIModel: TRIP, entry }))).toMatchObject({
     failure: { incident: { code: 'PRICE_CHANGED' } },
