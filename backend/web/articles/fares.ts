@@ -1,6 +1,4 @@
 import { CHANGE_FEE_IN_PESOS } from '../../sales/changeFees';
-import { CASH_FEE_IN_PESOS } from '../../sales/formsOfPayment';
-import { CASH_SHOPS } from '../../sales/payment';
 import { type Article, article } from './article';
 
 export const fareArticles: Article[] = [
@@ -131,23 +129,5 @@ Platinum and Titanium members can also call us for a free upgrade, from three da
     ['Paga con tu voucher', 'Pay with your voucher'],
     `Ten a la mano los 13 dígitos de tu voucher. Marca “Pagar con voucher” al buscar tu vuelo y escríbelos al pagar. El saldo que no uses se conserva un año.`,
     `Have the 13 digits of your voucher ready. Check “Pay with a voucher” when you look for your flight, and enter them when you pay. What is left is kept for a year.`,
-  ),
-  article(
-    'pago-en-efectivo cash-payment',
-    ['Pago en efectivo', 'Paying in cash'],
-    `Una reservación nueva en pesos la puedes pagar en una tienda en México. En otra moneda, llámanos antes de reservar y te decimos cómo puedes pagar sin tarjeta.
-
-1. Elige **Efectivo** al pagar en la app. Te damos un número de referencia.
-2. Tienes **24 horas** para pagar en cualquier ${CASH_SHOPS.join(' o ')}, o hasta una hora antes de tu vuelo si sale antes. Lleva la referencia en tu teléfono.
-3. Tu boleto llega a tu correo en cuanto la tienda registra el pago.
-
-Si tu vuelo sale en menos de dos horas, paga con tarjeta. La tienda cobra **${CASH_FEE_IN_PESOS} pesos**, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia, a nombre de quien pagó.`,
-    `You can pay for a new booking in Mexican pesos at a store in Mexico. In another currency, call us before you book, and we'll tell you how you can pay without a card.
-
-1. Choose **Cash** when you pay in the app. You get a reference number.
-2. You have **24 hours** to pay at any ${CASH_SHOPS.join(' or ')}, or until an hour before your flight if it leaves sooner. Bring the reference on your phone.
-3. Your ticket arrives by email as soon as the store has registered the payment.
-
-If your flight leaves within two hours, pay by card. The store charges **${CASH_FEE_IN_PESOS} pesos**, which the total already shows. If you don't pay in time the booking is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
   ),
 ];
