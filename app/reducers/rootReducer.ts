@@ -16,7 +16,6 @@ import flightStatus from './flightStatus';
 import formsOfPayment from './formsOfPayment';
 import type { slices as kxSlices } from './kx/kx';
 import manageCarts from './manageCarts';
-import newsToEnd from './newsToEnd';
 import orders from './orders';
 import pnr from './pnr';
 import seatmap, { type slices as seatmapSlices } from './seatmap/seatmap';
@@ -37,7 +36,6 @@ const slices = {
   flightStatus,
   formsOfPayment,
   manageCarts,
-  newsToEnd,
   orders,
   pnr,
   seatmap,

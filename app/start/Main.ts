@@ -51,7 +51,7 @@ const WATCHERS: readonly (() => Promise<(store: AppStore) => void>)[] = [
   async () => (await import('./watchInterruptedOrders')).watchInterruptedOrders,
   async () => (await import('./watchTripsForReminders')).watchTripsForReminders,
   async () => (await import('./watchMissingPasses')).watchMissingPasses,
-  async () => (await import('./watchUnsentTripChanges')).watchUnsentTripChanges,
+  async () => (await import('./watchMemberTripList')).watchMemberTripList,
 ];
 
 /** Loaded on demand, because only users with stored data can start on another tab than Home. */

@@ -62,9 +62,7 @@ async function endInterruptedSession({ dispatch, getState }: AppStore): Promise<
     dispatch((await import('./signOut')).signOutLocally('signedOut'));
   } else if (isBrowserClosed && !userProfile) {
     if (leftBy && !savedLogInData.remember) {
-      dispatch(
-        (await import('./trips/queueUnsubscriptions')).unsubscribeFromOtherMembersTrips(null),
-      );
+      dispatch((await import('./trips/endNotifications')).unsubscribeFromOtherMembersTrips(null));
     }
     dispatch(sessionEnded(undefined, 'browserClosed'));
   } else if ((isFirstTab && isLeftInUse) || Boolean(userToken) !== Boolean(userProfile)) {

@@ -593,32 +593,9 @@ it('has no subscribed flights after a sign-out', async () => {
   await airline.waitForResponses();
   expect(getState().tripCentral).toHaveLength(2);
   await dispatch(signOut());
-  await dispatch((await import('./trips/sendQueuedUnsubscriptions')).sendQueuedUnsubscriptions());
+  await airline.waitForResponses();
   await dispatch(updateTripCentralAndFlightStatus());
   expect(getState().tripCentral).toEqual([]);
-});
-
-it('ends the notifications of a trip after a restart if that failed at the sign-out', async () => {
-  const { signOut } = await import('./signOut');
-  const { sendQueuedUnsubscriptions } = await import('./trips/sendQueuedUnsubscriptions');
-  const { subscribeToTrip } = await import('./trips/tripActions');
-  const { dispatch, getState } = await start();
-  await dispatch(actions.signInUserProfile(createCredentials(MEMBER.number)));
-  await dispatch(subscribeToTrip({ pnrCode: 'ABORDA' }));
-  await airline.waitForResponses();
-  airline.setFault(({ path }) =>
-    path.includes('notifications/remove') ? Promise.reject(new TypeError('offline')) : undefined,
-  );
-  await dispatch(signOut());
-  await airline.waitForResponses();
-  expect(getState().newsToEnd).toEqual(['ABORDA']);
-  await flush();
-
-  const next = await start();
-  expect(await next.dispatch(sendQueuedUnsubscriptions())).toBe(false);
-  airline.setFault();
-  expect(await next.dispatch(sendQueuedUnsubscriptions())).toBe(true);
-  expect(next.getState().newsToEnd).toEqual([]);
 });
 
 it("deletes the member's data at a sign-out, even if a closed tab has stored it", async () => {

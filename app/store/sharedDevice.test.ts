@@ -105,7 +105,6 @@ test.each<[string, () => Promise<AppThunk<unknown>>, string | undefined]>([
   const { createAppStore } = await import('./createAppStore');
   const { signInUserProfile } = await import('./api/signInActions');
   const { flushPersistedState } = await import('./persistence/storeWriter');
-  const { sendQueuedUnsubscriptions } = await import('./trips/sendQueuedUnsubscriptions');
   const { removeOldTrips } = await import('./updateTripsCollection');
   const store = await createAppStore({ reset: true });
   const findTraces = async () => {
@@ -122,7 +121,7 @@ test.each<[string, () => Promise<AppThunk<unknown>>, string | undefined]>([
   if (next) await store.dispatch(signInUserProfile(createCredentials(next, true)));
   // The app calls this whenever the stored trips have changed.
   store.dispatch(removeOldTrips());
-  await store.dispatch(sendQueuedUnsubscriptions());
+  await airline.waitForResponses();
   expect(await findTraces()).toEqual([]);
 });
 
@@ -140,7 +139,6 @@ test.each([
     const { createAppStore } = await import('./createAppStore');
     const { signInUserProfile } = await import('./api/signInActions');
     const { flushPersistedState } = await import('./persistence/storeWriter');
-    const { sendQueuedUnsubscriptions } = await import('./trips/sendQueuedUnsubscriptions');
     const { resumeSession } = await import('#/start/resumeSession');
     const previousRun = await createAppStore({ reset: true });
     await previousRun.dispatch(signInUserProfile(createCredentials(ANA)));
@@ -152,7 +150,7 @@ test.each([
     const nextRun = await createAppStore();
     expect(nextRun.getState().booking.selectedPassengers?.length).toBe(isBrowser ? undefined : 1);
     await nextRun.dispatch(resumeSession(false));
-    await nextRun.dispatch(sendQueuedUnsubscriptions());
+    await airline.waitForResponses();
     await flushPersistedState();
     for (const state of [nextRun.getState(), (await createAppStore()).getState()]) {
       const withTraces = Object.entries(state).filter(([, slice]) =>
@@ -184,7 +182,6 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
     const { getPNRUIModelByPNRCode } = await import('./api/reservationSelectors');
     const { findTrips, subscribeToTrip, refreshMemberTrips } = await import('./trips/tripActions');
     const { change } = await import('#/reducers/form');
-    const { sendQueuedUnsubscriptions } = await import('./trips/sendQueuedUnsubscriptions');
     const { removeOldTrips } = await import('./updateTripsCollection');
     const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
     const { updateTripCentralAndFlightStatus } =
@@ -218,7 +215,7 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
 
     await subscribe('405');
     await dispatch(signInUserProfile(createCredentials(DIEGO)));
-    await dispatch(sendQueuedUnsubscriptions());
+    await airline.waitForResponses();
     expect(await fetchSubscriptions()).toEqual(['405']);
     expect(await hasBagNotifications()).toBe(false);
     dispatch(removeOldTrips());
@@ -228,7 +225,7 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
     await dispatch(findTrips({ lastName: 'Rivera', code: 'ABIERT' }));
     await addBagNotify({ ...subscription, isEnabled: true });
     await dispatch((await import('./signOut')).signOut());
-    await dispatch(sendQueuedUnsubscriptions());
+    await airline.waitForResponses();
     expect(await hasBagNotifications()).toBe(false);
   },
 );
@@ -301,7 +298,6 @@ test("after the browser was closed, only the guest's trips are left, and no data
   const { updateSelectedPassengers } = await import('./bookingFlowActions');
   const { flushPersistedState } = await import('./persistence/storeWriter');
   const { fetchBookedTrip } = await import('./trips/fetchBookedTrip');
-  const { sendQueuedUnsubscriptions } = await import('./trips/sendQueuedUnsubscriptions');
   const { change } = await import('#/reducers/form');
   const member = await createAppStore({ reset: true });
   await member.dispatch(signInUserProfile(createCredentials(ANA)));
@@ -324,7 +320,7 @@ test("after the browser was closed, only the guest's trips are left, and no data
   await waitUntilStored();
 
   mockIsFirstTab = true;
-  await (await createAppStore()).dispatch(sendQueuedUnsubscriptions());
+  await createAppStore();
   await flushPersistedState();
   mockIsFirstTab = false;
   const { tripsCollection, ...otherSlices } = (await createAppStore()).getState();

@@ -1,7 +1,6 @@
 import { retryWithBackoff } from '#/config/retryWithBackoff';
 import { type TabMessage, broadcastToTabs } from '#/platform/other-tabs';
 import { clearCookies } from '#/platform/web-page/clearCookies';
-import { QUEUE_UNSUBSCRIPTIONS } from '#/reducers/newsToEnd';
 import type { SessionEndReason } from '#/reducers/sessionEnd';
 import { getSubscribedTripCodes } from '#/reducers/tripCentral';
 import { ApiService } from '#/services/ApiService';
@@ -16,6 +15,7 @@ import { resetDismissedHints } from '#/store/dismissedHints';
 import { purgeSessionData } from '#/store/persistence/storeWriter';
 import { getMemberNumber, getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { endNotifications } from '#/store/trips/endNotifications';
 
 export const LoginEventLabels = {
   LOGIN: 'Login LQ Account',
@@ -35,17 +35,14 @@ const dispatchSessionEnd =
   };
 
 /**
- * Queues the end of all notifications about trips. At a sign-out, the server only ends those to
- * which the member is subscribed. The other trips leave the device, too, and only the server knows
- * whether it sends baggage notifications for them.
+ * Ends all notifications about trips. At a sign-out, the server only ends those to which the member
+ * is subscribed. The other trips leave the device, too, and only the server knows whether it sends
+ * baggage notifications for them.
  */
-const queueAllUnsubscriptions = (): AppThunk => (dispatch, getState) => {
+const endAllNotifications = (): AppThunk => (dispatch, getState) => {
   const state = getState();
   const storedCodes = getAllPNRFromTripCollection(state).map(({ pnrCode }) => pnrCode);
-  dispatch({
-    type: QUEUE_UNSUBSCRIPTIONS,
-    pnrCodes: [...getSubscribedTripCodes(state.tripCentral), ...storedCodes],
-  });
+  void dispatch(endNotifications([...getSubscribedTripCodes(state.tripCentral), ...storedCodes]));
 };
 
 /**
@@ -86,7 +83,7 @@ export const signOutLocally =
   (dispatch, getState) => {
     const state = getState();
     const token = getUserToken(state);
-    if (reason === 'signedOut') dispatch(queueAllUnsubscriptions());
+    if (reason === 'signedOut') dispatch(endAllNotifications());
     dispatch(dispatchSessionEnd(reason));
     dispatch(completeSignOut(reason));
     // The session may have ended before.
@@ -118,7 +115,7 @@ export const signOut = (): AppThunk<Promise<void>> => async (dispatch, getState)
     leavingMember: getMemberNumber(getState()),
     getPromise: async () => {
       const response = await request.getPromise();
-      dispatch(queueAllUnsubscriptions());
+      dispatch(endAllNotifications());
       return response;
     },
   });

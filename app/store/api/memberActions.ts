@@ -27,7 +27,7 @@ import { ErrorActionTypes } from '#/store/errorActions';
 import { getBankCards } from '#/store/paymentCards';
 import { getMember, getSessionMemberNumber } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { queueTripUnsubscriptions } from '#/store/trips/queueUnsubscriptions';
+import { endTripNotifications } from '#/store/trips/endNotifications';
 
 import { isSameMember, retryable, withFailureHandler } from './asyncHelpers';
 import { profileActionTravelerFail, setIsSavingCard } from './profileActions';
@@ -310,9 +310,7 @@ export const retrieveUserProfileMyTrips =
 
     // These trips have expired, or the member has removed them on another device.
     dispatch(
-      queueTripUnsubscriptions(
-        storedTrips.filter(({ pnrCode }) => !isTripStored(getState(), pnrCode)),
-      ),
+      endTripNotifications(storedTrips.filter(({ pnrCode }) => !isTripStored(getState(), pnrCode))),
     );
     const excludedCodes = [...knownPnrCodes, ...getState().profile.removedTrips];
     const myTrips = getTripsOutOfSyncWithTripsCollection(getState().tripsCollection, result).filter(

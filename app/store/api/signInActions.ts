@@ -11,7 +11,7 @@ import {
   isFailure,
 } from '#/store/asyncActions';
 import { getSessionMemberNumber, getUserToken } from '#/store/sessionSelectors';
-import { unsubscribeFromOtherMembersTrips } from '#/store/trips/queueUnsubscriptions';
+import { unsubscribeFromOtherMembersTrips } from '#/store/trips/endNotifications';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';

@@ -100,10 +100,8 @@ const deviceSlices = {
     getParts: ({ componentsData }) => componentsData,
     deserialize: (_stored, { parts }) => ({ componentsData: parts }),
   },
-  // Orders stay because they may still be charged, and `newsToEnd` because the server still has to
-  // end these notifications.
+  // Orders stay because they may still be charged.
   orders: persistedOrders,
-  newsToEnd: createPlainSlice(),
   profileBenefits: {
     serialize: ({ benefits, highlightBenefit }) => ({
       benefits: { data: benefits.data },

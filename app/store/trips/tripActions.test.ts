@@ -24,7 +24,6 @@ let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let start: (options?: { reset: boolean }) => Promise<AppStore>;
 let actions: typeof import('./tripActions');
 let signIn: typeof import('#/store/api/signInActions').signInUserProfile;
-let sendUnsubscriptions: typeof import('./sendQueuedUnsubscriptions').sendQueuedUnsubscriptions;
 let syncTripList: typeof import('./syncMemberTripList').syncMemberTripList;
 let store: AppStore;
 
@@ -46,7 +45,6 @@ beforeAll(async () => {
   start = (await import('#/store/createAppStore')).createAppStore;
   actions = await import('./tripActions');
   signIn = (await import('#/store/api/signInActions')).signInUserProfile;
-  sendUnsubscriptions = (await import('./sendQueuedUnsubscriptions')).sendQueuedUnsubscriptions;
   syncTripList = (await import('./syncMemberTripList')).syncMemberTripList;
 });
 beforeEach(async () => {
@@ -239,7 +237,6 @@ it.each<[string, () => Promise<unknown>]>([
   const previousRequests = airline.getRequestsTo('notifications/remove').length;
   await store.dispatch(signIn(createCredentials('100200301')));
   expect(getCodes()).toEqual(['ABORDA']);
-  await store.dispatch(sendUnsubscriptions());
   await waitUntilStored();
   expect(airline.getRequestsTo('notifications/remove')).toHaveLength(
     previousRequests + allCodes.length - 1,
@@ -446,7 +443,6 @@ it('ends the notifications about a trip that the member has removed on another d
   await signInMember();
   await store.dispatch(actions.removeTripFromProfile({ pnrCode }));
   await otherDevice.dispatch(actions.refreshMemberTrips());
-  await otherDevice.dispatch(sendUnsubscriptions());
   await waitUntilStored();
   expect(getCodes(otherDevice)).not.toContain(pnrCode);
   expect(getSubscribedTripCodes(otherDevice.getState().tripCentral)).toEqual([]);

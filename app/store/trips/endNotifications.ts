@@ -1,40 +1,42 @@
-import { retryWithBackoff } from '#/config/retryWithBackoff';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { isTripOwnedByAnotherMember } from '#/models/trips/isTripOwnedByAnotherMember';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { QUEUE_UNSUBSCRIPTIONS } from '#/reducers/newsToEnd';
 import { isFlightOfAnotherMember, type TripCentralRegistration } from '#/reducers/tripCentral';
 import { removeEngagementPnr } from '#/store/api/engagementActions';
 import { removeFlightStatusByTripCentralId } from '#/store/api/flightStatusActions';
 import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
-import { type AppThunk, isFailure } from '#/store/asyncActions';
+import type { AppThunk } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
 const unsubscribeFromFlight =
-  ({ _id, flightData, deviceData }: TripCentralRegistration): AppThunk =>
-  (dispatch, getState) => {
+  ({ _id, flightData, deviceData }: TripCentralRegistration): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
     dispatch(removeFlightStatusByTripCentralId(_id));
-    void retryWithBackoff(async () => {
-      const { removeTripCentralByFlightDataSilently } = await import('#/store/api/flightActions');
-      const storefront = getStorefront(getState());
-      const { deviceToken } = deviceData;
-      return !isFailure(
-        await dispatch(
-          removeTripCentralByFlightDataSilently(storefront, deviceToken, { ...flightData }, {}),
-        ),
-      );
-    });
+    const { removeTripCentralByFlightDataSilently } = await import('#/store/api/flightActions');
+    const storefront = getStorefront(getState());
+    const { deviceToken } = deviceData;
+    return dispatch(
+      removeTripCentralByFlightDataSilently(storefront, deviceToken, { ...flightData }, {}),
+    );
   };
 
-export const queueTripUnsubscriptions =
+/**
+ * Ends the notifications about trips that leave the device. Also needed for trips without subscribed
+ * flights: only the server knows whether it notifies this device about their bags.
+ */
+export const endNotifications =
+  (pnrCodes: readonly string[]): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { unsubscribeFromTrip } = await import('./tripActions');
+    // One after another, because each request fetches the subscriptions again.
+    for (const pnrCode of new Set(pnrCodes)) await dispatch(unsubscribeFromTrip({ pnrCode }));
+  };
+
+export const endTripNotifications =
   (removedTrips: readonly PNRUIModel[]): AppThunk =>
   (dispatch) => {
-    if (removedTrips.length === 0) return;
     removedTrips.forEach((pnr) => dispatch(removeEngagementPnr(pnr)));
-    // Also needed for trips without subscribed flights: only the server knows whether it notifies
-    // this device about their bags.
-    const pnrCodes = removedTrips.map(({ pnrCode }) => pnrCode);
-    dispatch({ type: QUEUE_UNSUBSCRIPTIONS, pnrCodes });
+    void dispatch(endNotifications(removedTrips.map(({ pnrCode }) => pnrCode)));
   };
 
 export const unsubscribeFromOtherMembersTrips =
@@ -43,10 +45,10 @@ export const unsubscribeFromOtherMembersTrips =
     const state = getState();
     state.tripCentral
       .filter((registration) => isFlightOfAnotherMember(registration, member?.ffNumber?.toString()))
-      .forEach((registration) => dispatch(unsubscribeFromFlight(registration)));
+      .forEach((registration) => void dispatch(unsubscribeFromFlight(registration)));
     const storedTrips = getAllPNRFromTripCollection(state);
     dispatch(
-      queueTripUnsubscriptions(
+      endTripNotifications(
         storedTrips.filter((pnr) => isTripOwnedByAnotherMember(pnr, member, currentPnrCode)),
       ),
     );

@@ -11,15 +11,14 @@ beforeAll(async () => {
 });
 afterAll(() => airline.close());
 
-test('a trip that could not be added to the list is sent again, and later the end of its notifications', async () => {
+test('a trip that could not be added to the list is sent again', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { addTripToProfile, findTrips, refreshMemberTrips } =
     await import('#/store/trips/tripActions');
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { signOut } = await import('#/store/signOut');
-  const { watchUnsentTripChanges } = await import('./watchUnsentTripChanges');
+  const { watchMemberTripList } = await import('./watchMemberTripList');
   const store = await createAppStore({ reset: true });
-  watchUnsentTripChanges(store);
+  watchMemberTripList(store);
   await store.dispatch(signInUserProfile(createCredentials('100200302')));
   await store.dispatch(findTrips({ lastName: 'Rivera', code: 'SEMANA' }));
   airline.setFault(({ path }) =>
@@ -31,7 +30,4 @@ test('a trip that could not be added to the list is sent again, and later the en
   const isListed = () =>
     store.getState().profile.myTrips.some(({ pnrCode }) => pnrCode === 'SEMANA');
   await waitFor(() => expect(isListed()).toBe(true));
-  await store.dispatch(signOut());
-  expect(store.getState().newsToEnd).toContain('SEMANA');
-  await waitFor(() => expect(store.getState().newsToEnd).toEqual([]));
 });
