@@ -219,20 +219,6 @@ test('a page of text can be scrolled with keys as soon as it opens', async ({ pa
   await expect(first).toBeInViewport();
 });
 
-test('typing right after the list of cities opens searches for a city', async ({ page }) => {
-  await startAsGuest(page, 'es');
-  await page.getByRole('tab', { name: translations.es.NATIVE_TAB_LABEL_RESERVE }).click();
-  await pressButton(
-    page,
-    new RegExp(`^${translations.es.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL}`),
-  );
-  const search = page.getByLabel(translations.es.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER);
-  await expect(search).toBeVisible();
-  await page.keyboard.type('canc');
-  await expect(search).toHaveValue('canc');
-  await expect(page.getByRole('button', { name: /Cancún/ }).first()).toBeVisible();
-});
-
 test('a focused control is fully visible, and never covered', async ({ page }) => {
   const tabTo = async (name: RegExp) => {
     const control = page.locator(':focus').and(page.getByRole('button', { name }));

@@ -1,4 +1,3 @@
-import { INERT_SELECTOR } from '#/platform/focus/focusOn.web';
 import { isShortcut } from './isShortcut';
 import { scrollPage } from './scrollPage';
 import { scrollFullyIntoView } from './scrollFullyIntoView';
@@ -74,17 +73,6 @@ const usesKey = (target: HTMLElement, key: string): boolean =>
   target.matches('textarea,select,video') ||
   (key === ' ' && target.matches('[role=button],[role=link],[role=menuitem],a,button'));
 
-/**
- * Typing anywhere on a screen with a search field starts a search. The field still receives the
- * typed letter.
- */
-const focusSearchField = (target: HTMLElement, key: string): void => {
-  const isLetter = key.length === 1 && key !== ' ';
-  if (!isLetter || target.matches('textarea,select')) return;
-  const field = `[enterkeyhint=search]:not(:is(${INERT_SELECTOR}) *)`;
-  document.querySelector<HTMLElement>(field)?.focus();
-};
-
 const updateTabStops = ({ key }: KeyboardEvent): void => {
   if (key !== 'Tab') return;
   document
@@ -100,7 +88,6 @@ const onKey = (event: KeyboardEvent): void => {
   if (!(target instanceof HTMLElement) || target.matches('input') || event.defaultPrevented) return;
   if (isShortcut(event)) return;
 
-  focusSearchField(target, key);
   const step = STEPS[key];
   const group = target.matches(OPTION_SELECTOR) ? target.closest(GROUP_SELECTOR) : null;
   const grid = target.closest<HTMLElement>(GRID_SELECTOR);
