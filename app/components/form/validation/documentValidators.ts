@@ -41,15 +41,8 @@ const parseExpiry = (value: unknown): Dayjs | undefined => {
 const getTravelDate = (values: FormValues | undefined): Dayjs =>
   parseStrictDate(asText(values?.dateToTravel)) ?? getToday();
 
-const getPassportExpiryError = (
-  expiry: Dayjs,
-  values: FormValues | undefined,
-): FieldError | undefined => {
-  if (expiry.isBefore(getToday())) return 'NATIVE_FORM_DOCUMENT_EXPIRED';
-  return expiry.isAfter(getTravelDate(values).add(MIN_MONTHS_AFTER_TRIP, 'month'))
-    ? undefined
-    : 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED';
-};
+const endsTooSoon = (expiry: Dayjs, travelDate: Dayjs): boolean =>
+  !expiry.isAfter(travelDate.add(MIN_MONTHS_AFTER_TRIP, 'month'));
 
 const createPassportNumberValidator =
   (expiryField: 'passportExpiry' | 'passportExpiry2'): FieldValidator =>
@@ -61,7 +54,9 @@ const createPassportNumberValidator =
       return 'TRANSACT_PAX_VALIDATION_VALID_PASSPORT_NUMBER';
     }
     const expiry = parseExpiry(values?.[expiryField]);
-    return expiry && getPassportExpiryError(expiry, values);
+    return expiry && endsTooSoon(expiry, getTravelDate(values))
+      ? 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED'
+      : undefined;
   };
 
 const passportExpiry: FieldValidator = (value, values) => {
@@ -72,22 +67,23 @@ const passportExpiry: FieldValidator = (value, values) => {
   if (!expiry || expiry.isAfter(getToday().add(MAX_VALIDITY_YEARS, 'year'))) {
     return 'TRANSACT_REVIEW_VALIDATION_EXPIRY_VALID';
   }
-  return getPassportExpiryError(expiry, values);
+  if (endsTooSoon(expiry, getTravelDate(values))) {
+    return 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED';
+  }
+  return expiry.isBefore(getToday()) ? 'TRANSACT_REVIEW_VALIDATION_EXPIRY_VALID' : undefined;
 };
 
-const getVisaExpiryError = (value: unknown): FieldError | undefined => {
-  const expiry = parseStrictDate(asText(value));
-  if (expiry?.isBefore(getToday())) return 'NATIVE_FORM_DOCUMENT_EXPIRED';
-  return expiry?.isBefore(getToday().add(MIN_MONTHS_AFTER_TRIP, 'month'))
-    ? 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED'
-    : undefined;
-};
+const isVisaExpired = (expiry: unknown): boolean =>
+  Boolean(
+    parseStrictDate(asText(expiry))?.isBefore(getToday().add(MIN_MONTHS_AFTER_TRIP, 'month')),
+  );
 
 const createVisaNumberValidator =
   (expiryField: 'visaExpirationDate' | 'visaExpirationDate2'): FieldValidator =>
   (value, values) => {
-    const expiryError = getVisaExpiryError(values?.[expiryField]);
-    if (expiryError) return expiryError;
+    if (isVisaExpired(values?.[expiryField])) {
+      return 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED';
+    }
     const text = asText(value);
     return isAlphanumeric(text) && text.length >= 8 && text.length <= 20
       ? undefined
@@ -98,7 +94,7 @@ const profileVisaExpirationDate: FieldValidator = (value) => {
   if (!parseStrictDate(asText(value))) {
     return INVALID_DATE;
   }
-  return getVisaExpiryError(value);
+  return isVisaExpired(value) ? 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED' : undefined;
 };
 
 const getDepartureDate = (values: FormValues | undefined): Dayjs => {

@@ -202,7 +202,7 @@ it('validates travel documents for the dates of the trip', () =>
         v.passportExpiry('2027-07-10', { dateToTravel: '2027-01-10' }),
         'NATIVE_PROFILE_APP_PASSPORT_EXPIRED',
       ],
-      ['yesterday', v.passportExpiry('2026-12-21'), 'NATIVE_FORM_DOCUMENT_EXPIRED'],
+      ['yesterday', v.passportExpiry('2026-12-21'), 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED'],
       ['a day more', v.passportExpiry('2027-07-11', { dateToTravel: '2027-01-10' }), undefined],
       [
         'on the number too',

@@ -25,7 +25,6 @@ export const REQUIRED_CONTACTS = { isPrimaryTraveler: true, requiredEmergencyCon
 
 /** Documents that have expired or soon will can be saved: the list of travelers warns of them. */
 export const isExpiryWarning = (error: unknown): boolean =>
-  error === 'NATIVE_FORM_DOCUMENT_EXPIRED' ||
   error === 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED' ||
   error === 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED';
 
