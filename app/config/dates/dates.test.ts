@@ -2,6 +2,7 @@ import { setClock } from '#/platform/clock';
 
 import {
   calculateDifferentDays,
+  formatDateLarge,
   formatDateMedium,
   formatDateSmall,
   formatDateSmallWithYear,
@@ -39,6 +40,15 @@ test('formats dates in each language', () => {
   const storedDate = toDate('2024-12-22');
   setDateLocale({ storefront: 'mx', language: 'es' });
   expect(formatDateSmall(storedDate, 'es')).toBe('22 dic');
+});
+
+test.each([
+  ['us', 'es', '03/07/2024'],
+  ['eu', 'en', '03/07/2024'],
+  ['mx', 'en', '07/03/2024'],
+  ['us', 'fr', '07/03/2024'],
+])('uses the order of day and month of storefront %s in %s', (storefront, language, text) => {
+  expect(formatDateLarge(march, storefront, language)).toBe(text);
 });
 
 test('formats times in the 12 or 24 hours of the storefront', () => {

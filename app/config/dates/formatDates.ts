@@ -20,6 +20,17 @@ export const formatDateMedium = (date?: DateInput, language?: string): string =>
     : `${day.format('ddd D')} ${day.format('MMM').toLowerCase()}`;
 };
 
+/** "03/07/2024" in storefronts with the month first, otherwise "07/03/2024" */
+export const formatDateLarge = (
+  date?: DateInput,
+  storefront?: string,
+  language?: string,
+): string => {
+  const isMonthFirst =
+    (language === 'es' || language === ENGLISH) && (storefront === 'us' || storefront === 'eu');
+  return toDate(date).format(isMonthFirst ? 'MM/DD/YYYY' : 'DD/MM/YYYY');
+};
+
 /** "March 7, 2024", "7 de marzo de 2024" */
 export const formatDateXLarge = (date?: DateInput, language?: string): string => {
   const text = toDate(date).format('LL');

@@ -2,6 +2,7 @@ export { default as dayjs, toDate, type DateInput } from './dateLibrary';
 export { setDateLocale } from './dateLocale';
 export {
   calculateDifferentDays,
+  formatDateLarge,
   formatDateMedium,
   formatDateSmall,
   formatDateSmallWithYear,
