@@ -1,4 +1,5 @@
 import { createPersonMatcher } from '#/models/person/findProfilePassenger';
+import { hasReservationEnded } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import {
   getAllPNRFromTripCollection,
@@ -26,6 +27,8 @@ export const findPaidDuplicateTrip = (state: RootState, pnrCode: string): string
   return getAllPNRFromTripCollection(state).find(
     (pnr) =>
       pnr.pnrCode !== pnrCode &&
+      // A canceled trip still counts as paid, but the user no longer has its flights.
+      !hasReservationEnded(pnr.reservationStatus) &&
       haveSameFlight(pnr, heldTrip) &&
       haveSamePerson(pnr, heldTrip) &&
       isTripPaid(state, pnr.pnrCode),

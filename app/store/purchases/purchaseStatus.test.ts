@@ -162,7 +162,8 @@ test.each(PAYMENTS)(
   },
 );
 
-test('a user who has paid for a second booking after a declined card is told about the duplicate', async () => {
+test('a user who has paid for a second booking after a declined card is told about the duplicate, until it is canceled', async () => {
+  const { setResevationStatusMyTrips } = await import('#/store/api/profileActions');
   const { findPaidDuplicateTrip } = await import('./findPaidDuplicateTrip');
   // Remove the bookings of other tests, whose travelers have the same names.
   await airline.restart();
@@ -178,6 +179,8 @@ test('a user who has paid for a second booking after a declined card is told abo
   expect(findPaidDuplicateTrip(store.getState(), pnrCode)).toBe(secondCode);
   expect(findPaidDuplicateTrip(store.getState(), secondCode)).toBeUndefined();
   expect((await openSite({ pnrCode, lastName })).page).toContain(warning);
+  store.dispatch(setResevationStatusMyTrips(secondCode, 'CANCELLED'));
+  expect(findPaidDuplicateTrip(store.getState(), pnrCode)).toBeUndefined();
 });
 
 test('every device shows the reference numbers of a trip that is paid for in a shop', async () => {
