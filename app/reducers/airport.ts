@@ -7,6 +7,8 @@ import { ActionTypes } from './asyncActionTypes';
 import { OFFER_BUILT_IN_DATA } from './builtInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
+export const SET_LOADING_NEARBY_AIRPORTS = 'SET_LOADING_NEARBY_AIRPORTS';
+
 interface AirportState extends RequestedMarket {
   loading: boolean;
   airportsMapModel: AirportsMapUIModel;
@@ -122,5 +124,9 @@ export default createReducer<AirportState>()(
       loadingNearbyAirports: false,
     }),
     [nearby.FAIL]: (state) => ({ ...state, nearbyAirports: [], loadingNearbyAirports: false }),
+    [SET_LOADING_NEARBY_AIRPORTS]: (
+      state,
+      { loadingNearbyAirports }: ActionWith<{ loadingNearbyAirports: boolean }>,
+    ) => ({ ...state, loadingNearbyAirports }),
   },
 );

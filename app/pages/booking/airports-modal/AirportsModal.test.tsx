@@ -1,8 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
 import { renderPage } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
+import { device } from '#/platform/device';
+import { position } from '#/platform/position';
 import { createAirportsMap } from '#/reducers/airportsMap';
 import type { FlightSearch } from '#/reducers/bookingState';
 import { makeState } from '#/reducers/stateFixtures';
@@ -31,7 +33,7 @@ const open = async (
 ) => {
   const onItemSelected = jest.fn();
   const state = makeState();
-  await renderPage(
+  const { store } = await renderPage(
     AirportsModal,
     { onItemSelected, ...props },
     {
@@ -40,7 +42,7 @@ const open = async (
       booking: { ...state.booking, recentSearches: [search, { ...search, fares: { code: 'AM' } }] },
     },
   );
-  return onItemSelected;
+  return { onItemSelected, store };
 };
 
 const listShownCities = () =>
@@ -75,7 +77,7 @@ test('a search for a city that cannot be reached within its country says why', a
 });
 
 test('an airport near the device is passed to the caller with its city and country', async () => {
-  const onItemSelected = await open({}, ['LAX']);
+  const { onItemSelected } = await open({}, ['LAX']);
   screen.getByText('Near you');
   fireEvent.press(screen.getAllByLabelText(/^Los Angeles/)[0]!);
   expect(onItemSelected).toHaveBeenCalledWith({
@@ -86,12 +88,25 @@ test('an airport near the device is passed to the caller with its city and count
   expect(NavigationService.dismissModal).toHaveBeenCalledWith('page');
 });
 
+test('the list stays in its place while the user is asked for the permission, and refuses it', async () => {
+  let refuse = () => {};
+  const asking = new Promise<'denied'>((resolve) => (refuse = () => resolve('denied')));
+  jest.spyOn(position, 'requestPermission').mockReturnValue(asking);
+  jest.replaceProperty(device, 'isEmulator', false);
+  const { store } = await open({});
+  const isLoading = () => store.getState().airport.loadingNearbyAirports;
+  await waitFor(() => expect(isLoading()).toBe(true));
+  expect(screen.queryByText('Near you')).toBeNull();
+  await act(async () => refuse());
+  expect(isLoading()).toBe(false);
+});
+
 test('only the booking lists recent searches, each once, and gets the whole search back', async () => {
   await open({ originPageName: 'home' });
   expect(screen.queryByText('Recent searches')).toBeNull();
   screen.unmount();
 
-  const onItemSelected = await open({ originPageName: 'book', type: 'destination' });
+  const { onItemSelected } = await open({ originPageName: 'book', type: 'destination' });
   screen.getByText(/^From [A-Z][a-z]{2} \d+ to [A-Z][a-z]{2} \d+$/);
   fireEvent.press(screen.getByText('2 adults / 3 children / 1 infant'));
   expect(onItemSelected).toHaveBeenCalledWith(search);

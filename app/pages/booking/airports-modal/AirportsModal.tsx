@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { PageComponent } from '#/components/page/PageComponent';
@@ -56,13 +56,16 @@ const Content = (props: Props) => {
   );
   const nearby = useSelector(getNearbyAirports);
   const recentSearches = useSelector(({ booking }: RootState) => booking.recentSearches);
+  // Without a position there is no placeholder, because the list would move when it disappears.
+  const [isLocated, setIsLocated] = useState(false);
 
   useEffect(() => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_BUSQUEDA }));
   }, [dispatch]);
   useEffect(() => {
     const abortController = new AbortController();
-    if (isOrigin) void dispatch(loadNearbyAirports(abortController.signal));
+    const onLocated = () => setIsLocated(true);
+    if (isOrigin) void dispatch(loadNearbyAirports(abortController.signal, onLocated));
     return () => abortController.abort();
   }, [dispatch, isOrigin]);
 
@@ -85,7 +88,7 @@ const Content = (props: Props) => {
           {originPageName === 'book' && (
             <RecentSearches onSelect={selectAndClose} searches={recentSearches} />
           )}
-          {isOrigin && <NearbyAirportsPlaceholder />}
+          {isLocated && <NearbyAirportsPlaceholder />}
         </>
       }
     />

@@ -3,6 +3,7 @@ import { getDeviceTime } from '#/platform/clock';
 import { device } from '#/platform/device';
 import { waitForPaint } from '#/platform/idle';
 import { type Position, position } from '#/platform/position';
+import { setLoadingNearbyAirports } from '#/store/setLoadingNearbyAirports';
 import { getNearbyAirports } from '#/store/api/airportActions';
 import type { AppThunk } from '#/store/asyncActions';
 
@@ -19,8 +20,9 @@ const findPosition = async (): Promise<Position | undefined> => {
   }
 };
 
+/** Calls `onLocated` when the position is known, and the airports near it are requested. */
 export const loadNearbyAirports =
-  (signal: AbortSignal): AppThunk<Promise<void>> =>
+  (signal: AbortSignal, onLocated: () => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (device.isEmulator && DeviceUtils.isIOS) return;
     const lastTime = getState().airport.lastSuccessfulNearbyAirportsCall;
@@ -29,7 +31,10 @@ export const loadNearbyAirports =
     // Shows the list before the browser or phone asks for the permission.
     await waitForPaint();
     if (signal.aborted) return;
+    dispatch(setLoadingNearbyAirports(true));
     const devicePosition = await findPosition();
-    if (devicePosition && !signal.aborted)
+    if (devicePosition && !signal.aborted) {
+      onLocated();
       await dispatch(getNearbyAirports({ ...devicePosition, radius: RADIUS_KM }));
+    } else dispatch(setLoadingNearbyAirports(false));
   };
