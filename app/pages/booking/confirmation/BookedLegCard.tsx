@@ -139,7 +139,7 @@ export const BookedLegCard = ({ cart, choice, legIndex }: Props) => {
           <Text>{formatAirport(legDetails.arrivalCity, legDetails.arrivalTerminal)}</Text>
         </View>
       </View>
-      {hasAllBridgePasses(cart, legIndex) && (
+      {hasAllBridgePasses(cart, legIndex) && !leg.includesTJXSegment() && (
         <Text variant="caption" tone="secondary">
           {t('NATIVE_BOOKING_BRIDGE_TIMES')}
         </Text>

@@ -36,7 +36,8 @@ const SelectedLeg = ({ cart, choice, legIndex }: LegProps) => {
   const formatEndpoint = (code?: string | null, time?: string | null) =>
     `${getDisplayAirportCode(code, cart, legIndex)} ${handleFormat({ date: time ?? undefined, storefront, language })}`;
   const isDirect = flights.length <= 1;
-  const { arrivalDayOffset } = getLegDetails(Leg.create({ segments: choice.segments }));
+  const leg = Leg.create({ segments: choice.segments });
+  const { arrivalDayOffset } = getLegDetails(leg);
   const dayOffsetText =
     arrivalDayOffset > 0 ? ` ${t.plural('NATIVE_DAYS_LATER', arrivalDayOffset)}` : '';
   return (
@@ -62,7 +63,7 @@ const SelectedLeg = ({ cart, choice, legIndex }: LegProps) => {
             {`${flight.getOperatingFlightNumber()}  ${flight.departureAirport} → ${flight.arrivalAirport}`}
           </Text>
         ))}
-      {hasAllBridgePasses(cart, legIndex) && (
+      {hasAllBridgePasses(cart, legIndex) && !leg.includesTJXSegment() && (
         <Text variant="caption" tone="secondary">
           {t('NATIVE_BOOKING_BRIDGE_TIMES')}
         </Text>
