@@ -98,12 +98,3 @@ export const isReturnFareAllowed = (
   const restriction = getReturnFareRestriction(outboundFareType);
   return !restriction || restriction === getReturnFareRestriction(fareType);
 };
-
-/**
- * True if the return fare can stay after the outbound fare has changed. A premium fare always can,
- * because the traveler would lose the seat for which the fare was upgraded.
- */
-export const canKeepReturnFare = (
-  fareType?: string | null,
-  outboundFareType?: string | null,
-): boolean => isPremiumFare(fareType) || isReturnFareAllowed(fareType, outboundFareType);

@@ -27,21 +27,12 @@ test('keeps the ancillaries when the same fares are selected again, and removes 
   expect(tripWithPremiumReturn.getLegFareType(0)).toBe('COACH_CL');
   expect(tripWithPremiumReturn.getLegFareType(1)).toBe('FIRST_FL');
   expect(hasBag(tripWithPremiumReturn)).toBe(false);
-  expect(select(tripWithBag, 0, 'COACH_EC').getAllSegments()).toHaveLength(1);
-  const keepsReturn = (...fares: [out: string, back: string, newOut: string]) =>
-    select(select(select(empty, 0, fares[0]), 1, fares[1]), 0, fares[2]).getAllSegments().length ===
-    2;
-  expect(keepsReturn('COACH_EC', 'COACH_EC', 'COACH_CL')).toBe(true);
-  expect(keepsReturn('COACH_CL', 'COACH_CF', 'COACH_AF')).toBe(true);
-  expect(keepsReturn('COACH_CL', 'COACH_QV', 'COACH_CF')).toBe(false);
-  // The premium fare came with a seat, so the traveler keeps it.
-  expect(keepsReturn('COACH_CL', 'FIRST_FL', 'COACH_EC')).toBe(true);
 });
 
-test('keeps the return flight with its seats and bags if it still fits the new outbound flight', () => {
+test('a new outbound fare leaves only itself in the cart, and a new return flight keeps what was selected for the outbound', () => {
   const traveler = { id: '1', paxType: 'ADULT' as const, firstName: 'Ana' };
   const empty = BookingShoppingCartUIModel.create({}).setTravelers([traveler]);
-  const trip = select(select(empty, 0, 'COACH_CL'), 1, 'COACH_CL');
+  const trip = select(select(empty, 0, 'COACH_EC'), 1, 'COACH_EC');
   const [ana] = trip.getTravelersCollection()!;
   const legs = [out, back].map(({ segments }) => ({
     legCode: segments!.legCode,
@@ -56,33 +47,32 @@ test('keeps the return flight with its seats and bags if it still fits the new o
     ana!,
   );
   const tripWithSelections = trip.setTravelers([seated]);
-  const change = (route: string, fareType = 'COACH_CL') => {
+  const change = (legIndex: number, route: string, fareType: string) => {
     const { segments } = makeLeg(route);
-    const selection = { legIndex: 0, travelersCode, segments, legFare: makeFare(fareType) };
+    const selection = { legIndex, travelersCode, segments, legFare: makeFare(fareType) };
     const cart = selectFare(tripWithSelections, selection);
     const firstTraveler = cart.getTravelerInfoByIndex(0)!;
-    const seats = firstTraveler.segmentChoices.collection
-      .map(({ segmentCode }) => segmentCode)
-      .toArray();
-    const bags = firstTraveler.getAncillaries().map(({ legCode }) => legCode);
     return {
       lost: getLostSelectionScope(tripWithSelections, selection),
-      legs: cart.getAllSegments().length,
-      seats,
-      bags,
+      fares: cart.getAllSegments().map((_, index) => cart.getLegFareType(index)),
+      seats: firstTraveler.segmentChoices.collection
+        .map(({ segmentCode }) => segmentCode)
+        .toArray(),
+      bags: firstTraveler.getAncillaries().map(({ legCode }) => legCode),
     };
   };
-  const [, returnLeg] = legs;
-  const returnKept = {
-    lost: 'LEG',
-    legs: 2,
-    seats: [returnLeg!.segmentCode],
-    bags: [returnLeg!.legCode],
-  };
-  const tripReset = { lost: 'TRIP', legs: 1, seats: [], bags: [] };
+  const [outboundLeg] = legs;
 
-  expect(change('MEX 09:00 CUN 11:10')).toEqual(returnKept);
-  expect(change('MEX 07:00 CUN 09:10', 'COACH_QV')).toEqual(returnKept);
-  expect(change('MEX 15:20 CUN 17:30')).toEqual(tripReset);
-  expect(change('MEX 09:00 CUN 11:10', 'COACH_EC')).toEqual(tripReset);
+  expect(change(0, 'MEX 07:00 CUN 09:10', 'COACH_CL')).toEqual({
+    lost: 'TRIP',
+    fares: ['COACH_CL'],
+    seats: [],
+    bags: [],
+  });
+  expect(change(1, 'CUN 20:00 MEX 22:10', 'COACH_EC')).toEqual({
+    lost: 'LEG',
+    fares: ['COACH_EC', 'COACH_EC'],
+    seats: [outboundLeg!.segmentCode],
+    bags: [outboundLeg!.legCode],
+  });
 });

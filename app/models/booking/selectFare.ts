@@ -1,10 +1,6 @@
-import connections from '#/static/seeds/connections.json';
-
 import { zivAncillaryType } from '../cart/ancillaryTypes';
-import { toWallClock } from '../trips/dates';
 import type { BookingSegmentUIModel, SegmentCollection } from './BookingSegmentUIModel';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
-import { canKeepReturnFare } from './brandedFares';
 import type { ChosenLegFare } from './FareChoiceUIModel';
 import { isSelected, getAncillaryType } from './ancillarySelection';
 
@@ -26,22 +22,6 @@ export const isFareInCart = (
   cart.getLegFareType(legIndex) === legFare.fareType &&
   cart.getSegmentCodesByLegIndex(legIndex)?.join() === getCodes(segments?.collection);
 
-const hasConnectionTime = (arrivalTime?: string | null, departureTime?: string | null): boolean => {
-  const minutes = toWallClock(departureTime)?.diff(toWallClock(arrivalTime), 'minute') ?? 0;
-  return Boolean(arrivalTime) && minutes >= connections.shortestInMinutes;
-};
-
-const canKeepReturnFlight = (
-  cart: BookingShoppingCartUIModel,
-  { travelersCode, segments, legFare }: FareSelection,
-): boolean =>
-  cart.travelersCode === travelersCode &&
-  canKeepReturnFare(cart.getLegFareType(1), legFare.fareType) &&
-  hasConnectionTime(
-    segments?.collection.at(-1)?.arrivalDateTime,
-    cart.fareChoices?.getSegment(1, 0)?.departureDateTime,
-  );
-
 const getOtherCodes = (cart: BookingShoppingCartUIModel, changedLeg: number): string[] =>
   (cart.fareChoices?.collection.toArray() ?? [])
     .filter((_, legIndex) => legIndex !== changedLeg)
@@ -52,10 +32,9 @@ const getOtherCodes = (cart: BookingShoppingCartUIModel, changedLeg: number): st
     .filter((code) => typeof code === 'string');
 
 /**
- * Puts the flights and their fare into the cart. Seats and ancillaries of the other leg stay; those
- * of this leg and of the whole trip are removed. A new outbound flight also removes a return flight
- * that leaves too early or has an incompatible fare. Returns the same cart if it already has this
- * fare.
+ * Puts the flights and their fare into the cart. A new outbound flight removes everything else. A
+ * new return flight removes its own seats and ancillaries, and those of the whole trip. Returns the
+ * same cart if it already has this fare.
  */
 export const selectFare = (
   cart: BookingShoppingCartUIModel,
@@ -65,7 +44,7 @@ export const selectFare = (
   const { legIndex, travelersCode, segments, legFare } = selection;
   const choice = { segments, legFare };
   const changed =
-    legIndex === 0 && !canKeepReturnFlight(cart, selection)
+    legIndex === 0
       ? cart.setTravelersCodeAndFareChoice(travelersCode, choice)
       : cart.addFareChoice(choice, legIndex);
   const codesToKeep = getOtherCodes(changed, legIndex);

@@ -2,12 +2,10 @@ import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import { getKitPrice } from '#/models/booking/ancillaryPrices';
 import { getTotalWithoutTaxes } from '#/models/booking/flightTotals';
 import { readPaidBooking } from '#/models/booking/paidBooking';
-import { selectFare } from '#/models/booking/selectFare';
 
 import { connectToAirline, respondWith } from '../airlineTestUtils';
 import {
   createCardPayment,
-  selectClassicFare,
   outbound,
   testTravelers,
   startBooking,
@@ -16,14 +14,10 @@ import {
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let api: typeof import('../ApiService').ApiService;
-let today: Date | undefined;
 
 beforeAll(async () => {
-  airline = await connectToAirline({ now: () => today ?? new Date() });
+  airline = await connectToAirline();
   ({ ApiService: api } = await import('../ApiService'));
-});
-afterEach(() => {
-  today = undefined;
 });
 afterAll(() => airline.close());
 
@@ -42,39 +36,6 @@ it('a search returns flights with fares, and the cart contains them at the same 
   expect(cart.getTripType()).toBe('ROUND_TRIP');
   expect(cart.getCurrentAdultFarePrice(0)).toBe(out);
   expect(cart.getTUATotal()).toBeGreaterThan(0);
-});
-
-it('a new outbound flight keeps the return flight only if the airline sells both together', async () => {
-  today = new Date('2026-12-11T12:00:00Z');
-  const empty = await api.createBookingShoppingCart('mx');
-  const [route, travelersCode] = ['MEX_MTY_2026-12-11.MTY_MEX_2026-12-11', 'A1_C0_I0_PH0_PC0'];
-  const cartId = empty.getCartId()!;
-  const found = await api.searchDetailedFares({
-    multiCity: false,
-    cityPairDateCodes: route,
-    travelersCode,
-    storeCode: 'mx',
-    couponCode: '',
-    discountCode: '',
-    cartId,
-  });
-  const [outboundFlights, returnFlights] = found.collection!.map((leg) =>
-    leg.collection.map(selectClassicFare),
-  );
-  const previousOutbound = outboundFlights!.pop()!;
-  const pairs = outboundFlights!.flatMap((out) => returnFlights!.map((back) => ({ out, back })));
-  for (const { out, back } of pairs) {
-    const cart = empty
-      .setTravelersCodeAndFareChoice(travelersCode, previousOutbound)
-      .addFareChoice(back, 1);
-    const changed = selectFare(cart, { ...out, legIndex: 0, travelersCode });
-    const isSold = await save(cart.addFareChoice(out, 0)).then(
-      () => true,
-      () => false,
-    );
-    const codes = [out, back].map(({ segments }) => segments!.legCode).join();
-    expect([codes, changed.getAllSegments().length === 2]).toEqual([codes, isSold]);
-  }
 });
 
 it('an accepted offer changes the fares of all legs', async () => {

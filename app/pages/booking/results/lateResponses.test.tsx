@@ -361,7 +361,7 @@ test('a user who only looks at another fare keeps the selected seat and fare at 
   fireEvent.press(screen.getByRole('button', { name: /^QV Plus/ }));
   await waitForRequests();
   expect(
-    screen.getByText(TranslateManager.get('NATIVE_BOOKING_RESULT_CHOOSE_ANEW_LEG')),
+    screen.getByText(TranslateManager.get('NATIVE_BOOKING_RESULT_CHOOSE_ANEW_TRIP')),
   ).toBeOnTheScreen();
   const serverCart = await ApiService.retrieveBookingShoppingCart('mx', 'es', getCart());
   expect(toSelectedSeats(serverCart.getTravelersCollection()!)).toHaveLength(1);
