@@ -87,10 +87,10 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
           onRetry={load.reload}
         />
       )}
-      <Notice title={pnr.getNumberOfLegs() > 1 ? t('NATIVE_BAGGAGE_ONE_LEG', { city }) : undefined}>
-        {bagDropAdvice}
-      </Notice>
       {isManageBooking && <PointsBanner pointsInCart={cart.getTotalShoppingCartPoints()} />}
+      <Notice title={pnr.getNumberOfLegs() > 1 ? t('NATIVE_BAGGAGE_ONE_LEG', { city }) : undefined}>
+        {`${bagDropAdvice} ${t('NATIVE_BOOKING_ANCILLARIES_DOCUMENTED_BAGGAGE_MODAL_HEADER_SUBTITLE')}`}
+      </Notice>
       {cart.getTravelerArray().map((traveler, travelerIndex) => (
         <TravelerBags
           key={traveler.id ?? travelerIndex}
