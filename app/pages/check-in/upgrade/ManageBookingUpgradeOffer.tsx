@@ -17,6 +17,7 @@ import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAnc
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
+import { formatRoute } from '#/models/trips/segmentCode';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
 import { PremiumCabinBenefits } from './PremiumCabinBenefits';
@@ -111,6 +112,7 @@ const ManageBookingUpgradeOffer = (
   const cabin = getHighestCabin(flights.map((flight) => flight.cabin));
   const isMixed = flights.some((flight) => flight.cabin !== cabin);
   const [title, subtitle] = isMixed && cabin === 'ALTIVA' ? MIXED_CABIN_TITLES : titles[cabin];
+  const routes = flights.map(({ segmentCode }) => formatRoute(segmentCode));
   const accept = () =>
     NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION,
@@ -133,7 +135,11 @@ const ManageBookingUpgradeOffer = (
       background="purple"
       footer={<Footer offers={offers} onDecline={close} onAccept={accept} />}
     >
-      <UpgradeOfferHeader cabin={cabin} title={t(title)} subtitle={t(subtitle)} />
+      <UpgradeOfferHeader
+        cabin={cabin}
+        title={t(title)}
+        subtitle={isMixed ? t(subtitle) : `${routes.join(', ')}\n${t(subtitle)}`}
+      />
       <Card padding={16} style={styles.card}>
         {isMixed && (
           <View style={styles.flights}>
