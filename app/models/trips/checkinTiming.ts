@@ -18,7 +18,7 @@ import type { Reservation } from './Reservation';
 const getCheckinWindowHours = (leg: BookedLegUIModel): number => {
   const { home, abroad, basicFare, standBy } = checkInHours;
   if (leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW) return abroad;
-  if (isExternalLeg(leg) && leg.isInternationalFlight()) return abroad;
+  if (leg.isInternationalFlight()) return abroad;
   if (leg.segments[0]?.fareFamily === fareFamilyTypes.BASIC) return basicFare;
   return leg.isStandByReservation() ? standBy : home;
 };
@@ -43,12 +43,12 @@ const getCheckinOpening = (leg: BookedLegUIModel): Dayjs | undefined =>
   getDepartureMoment(leg)?.subtract(getCheckinWindowHours(leg), 'hour');
 
 /**
- * True if check-in has opened since the trip was last loaded. An offline device still has the old
- * status then.
+ * True if check-in has opened since `moment`. If that is when the trip was last loaded, the device
+ * still has the old status.
  */
-export const hasCheckinOpenedSince = (leg: BookedLegUIModel, readAt?: Dayjs | null): boolean => {
+export const hasCheckinOpenedSince = (leg: BookedLegUIModel, moment?: Dayjs | null): boolean => {
   const opening = getCheckinOpening(leg);
-  return Boolean(opening?.isBefore(getNow()) && !readAt?.isAfter(opening));
+  return Boolean(opening?.isBefore(getNow()) && !moment?.isAfter(opening));
 };
 
 /**

@@ -10,12 +10,16 @@ import {
 import { useTranslations } from '#/components/text';
 import { getHoldOffer } from '#/components/trip/hold/getHoldOffer';
 import { formatDateTime } from '#/config/dates';
+import { toDate } from '#/config/dates/dateLibrary';
 import { MessageFormat } from '#/config/MessageFormat';
+import { hasCheckinOpenedSince } from '#/models/trips/checkinTiming';
 import { getOriginAndDestinationPerLegCode } from '#/models/trips/segmentCode';
 import type { TripCashPayment } from '#/models/booking/paymentSummary';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
+import { useVisibleEffect } from '#/platform/navigation';
 import { openUrl } from '#/platform/open-url';
 import type { SentOrder } from '#/models/purchases/order';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
 import { leaveCart, resetBooking } from '#/store/bookingFlowActions';
 import { getBookingCartId } from '#/store/bookingStatus';
@@ -96,6 +100,31 @@ const useOrderSubject = ({ price, pnrCode, subject }: SentOrder): string => {
   });
 };
 
+interface PaidProps {
+  pnrCode: string;
+  paidAt: number | string;
+  children: string;
+  onClose: () => void;
+}
+
+/** Closes itself when check-in opens, to make room for the flight. */
+const PaidNotice = ({ pnrCode, paidAt, children, onClose }: PaidProps) => {
+  const t = useTranslations();
+  const hasCheckinOpened = useTimeAwareSelector((state) =>
+    getPNRUIModelByPNRCode(state, pnrCode)
+      ?.getAllLegs()
+      .some((leg) => hasCheckinOpenedSince(leg, toDate(paidAt))),
+  );
+  useVisibleEffect(() => {
+    if (hasCheckinOpened) onClose();
+  }, [hasCheckinOpened]);
+  return (
+    <Notice kind="success" title={t('NATIVE_HOME_ORDER_PAID_TITLE')} onClose={onClose}>
+      {children}
+    </Notice>
+  );
+};
+
 const OrderNotice = ({ order }: { order: SentOrder }) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
@@ -126,9 +155,9 @@ const OrderNotice = ({ order }: { order: SentOrder }) => {
   }
   if (status.kind === 'paid') {
     return (
-      <Notice kind="success" title={t('NATIVE_HOME_ORDER_PAID_TITLE')} onClose={close}>
+      <PaidNotice pnrCode={code} paidAt={order.sentAt} onClose={close}>
         {subject || t('NATIVE_HOME_ORDER_PAID_TEXT', { code })}
-      </Notice>
+      </PaidNotice>
     );
   }
   if (status.kind !== 'refused') return <UnpaidNotice {...{ code, status }} onClose={close} />;
@@ -140,18 +169,18 @@ const OrderNotice = ({ order }: { order: SentOrder }) => {
   );
 };
 
-const CashPaymentNotice = ({ pnrCode, total, currencyCode }: TripCashPayment) => {
+const CashPaymentNotice = ({ pnrCode, payUntil, total, currencyCode }: TripCashPayment) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const amount = MessageFormat.formatPrice(total, currencyCode, { alwaysShowsCents: true });
   return (
-    <Notice
-      kind="success"
-      title={t('NATIVE_HOME_ORDER_PAID_TITLE')}
+    <PaidNotice
+      pnrCode={pnrCode}
+      paidAt={payUntil}
       onClose={() => dispatch(cashPaymentAcknowledged(pnrCode))}
     >
       {t('NATIVE_HOME_ORDER_AMOUNT', { amount, trip: pnrCode })}
-    </Notice>
+    </PaidNotice>
   );
 };
 
