@@ -45,6 +45,20 @@ export const getDisplayAirportCode = (
   legIndex: number,
 ): string => (code === 'TIJ' && cart && hasAllBridgePasses(cart, legIndex) ? TJX : (code ?? ''));
 
+/** Returns both ends of a leg, as travelers read them. */
+export const getLegRoute = (
+  cart: BookingShoppingCartUIModel,
+  legIndex: number,
+): { from: string; to: string } => ({
+  from: getDisplayAirportCode(cart.getOriginByLegIndex(legIndex), cart, legIndex),
+  to: getDisplayAirportCode(cart.getDestinationByLegIndex(legIndex), cart, legIndex),
+});
+
+export const formatLegRoute = (cart: BookingShoppingCartUIModel, legIndex: number): string => {
+  const { from, to } = getLegRoute(cart, legIndex);
+  return `${from} → ${to}`;
+};
+
 export const formatSegmentRoute = (segmentCode: string, cart?: Cart | null): string => {
   const legs = cart?.fareChoices?.collection.toArray() ?? [];
   const leg = legs.findIndex(({ segments }) =>

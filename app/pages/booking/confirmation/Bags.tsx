@@ -12,7 +12,7 @@ import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { scaleWithFont } from '#/config/theme';
-import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
+import { getLegRoute } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getStorefront } from '#/store/sessionSelectors';
@@ -100,10 +100,7 @@ export const Bags = ({ cart, trip, onAdd, isAdding }: Props) => {
     <Section title={t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE')}>
       {legs.map(({ segments }, leg) => (
         <View key={leg} style={styles.leg}>
-          <Route
-            from={getDisplayAirportCode(cart.getOriginByLegIndex(leg), cart, leg)}
-            to={getDisplayAirportCode(cart.getDestinationByLegIndex(leg), cart, leg)}
-          />
+          <Route {...getLegRoute(cart, leg)} />
           <ScrollView
             horizontal
             showsHorizontalScrollIndicator={false}

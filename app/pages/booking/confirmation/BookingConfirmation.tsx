@@ -20,7 +20,7 @@ import { formatDateSmall } from '#/config/dates';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
+import { getLegRoute } from '#/models/booking/bridgePasses';
 import { type PaidBooking, readPaidBooking } from '#/models/booking/paidBooking';
 import type { RootState } from '#/store/asyncActions';
 import { getBookingPurchase } from '#/store/orders/orderSelectors';
@@ -80,8 +80,7 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
 
   const { cart, offerCodes } = booking;
   const choices = cart.fareChoices?.collection.toArray() ?? [];
-  const from = getDisplayAirportCode(cart.getOriginByLegIndex(0), cart, 0);
-  const to = getDisplayAirportCode(cart.getDestinationByLegIndex(0), cart, 0);
+  const { from, to } = getLegRoute(cart, 0);
   const dates = cart
     .getAllSegments()
     .map(([first]) => formatDateSmall(first?.departureDateTime ?? undefined, language))

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/text';
-import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
+import { formatLegRoute } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 
 interface Props {
@@ -9,17 +9,12 @@ interface Props {
   index: number;
 }
 
-export const getRoute = (cart: BookingShoppingCartUIModel, index: number): string =>
-  [cart.getOriginByLegIndex(index), cart.getDestinationByLegIndex(index)]
-    .map((code) => getDisplayAirportCode(code, cart, index))
-    .join(' → ');
-
 export const LegPageTitle = ({ cart, index }: Props) => {
   const count = cart.getAllSegments().length;
   return (
     <View style={styles.row}>
       <Text variant="title" level={2}>
-        {getRoute(cart, index)}
+        {formatLegRoute(cart, index)}
       </Text>
       {count > 1 && (
         <Text variant="strong">

@@ -1,6 +1,6 @@
 import { sumAmounts } from '#/models/base/money';
 import { type BookingAncillaryOffer, getOfferProduct } from '#/models/booking/bookingOffers';
-import { formatSegmentRoute } from '#/models/booking/bridgePasses';
+import { formatLegRoute, formatSegmentRoute } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { getAncillaryPrice, getKitPrice } from '#/models/booking/ancillaryPrices';
@@ -15,7 +15,6 @@ import {
 import { getTravelersNameToShow } from '#/store/bookingSelectors';
 
 import type { BookingAncillaryBoxTypeEnum } from './ancillaryBoxes';
-import { getRoute } from './LegPageTitle';
 
 const CHECKED_BAGS = [
   ...extraBaggageTypeArray,
@@ -42,7 +41,7 @@ const getExtraRoute = (
   const leg = (cart.fareChoices?.collection.toArray() ?? []).findIndex(
     ({ segments }) => legCode && segments?.legCode === legCode,
   );
-  return leg < 0 ? '' : getRoute(cart, leg);
+  return leg < 0 ? '' : formatLegRoute(cart, leg);
 };
 
 const getLegAndSegmentCodes = (cart: BookingShoppingCartUIModel) =>

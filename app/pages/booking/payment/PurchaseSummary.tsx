@@ -8,7 +8,7 @@ import { PriceRow } from '#/components/step';
 import { Text, useTranslations } from '#/components/text';
 import { formatDateMedium } from '#/config/dates';
 import { colors } from '#/config/theme';
-import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
+import { formatLegRoute } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
@@ -26,11 +26,7 @@ export const PurchaseSummary = memo(({ cart }: { cart: BookingShoppingCartUIMode
     <Card padding={16} style={[softShadow, styles.card]}>
       {legs.map((segments, index) => (
         <View key={index} style={styles.leg}>
-          <Text variant="title">
-            {[segments[0]?.departureAirport, segments.at(-1)?.arrivalAirport]
-              .map((code) => getDisplayAirportCode(code, cart, index))
-              .join(' → ')}
-          </Text>
+          <Text variant="title">{formatLegRoute(cart, index)}</Text>
           <Text>{formatDateMedium(segments[0]?.departureDateTime ?? undefined, language)}</Text>
         </View>
       ))}

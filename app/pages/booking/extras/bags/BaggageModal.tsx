@@ -16,6 +16,7 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { metrics } from '#/config/theme';
 import { isBusy } from '#/flows/engine/busyScreens';
 import type { BaggageAncillaryOfferUIModel } from '#/models/booking/bookingOffers';
+import { formatLegRoute } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { isInfant } from '#/models/cart/CartSummary';
 import { MARKETS } from '#/models/cart/markets';
@@ -24,7 +25,7 @@ import { getBookingLegCodes } from '#/store/bookingSelectors';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
 import { ExtraModal, extraModalButtons } from '../ExtraModal';
-import { getRoute, LegPageTitle } from '../LegPageTitle';
+import { LegPageTitle } from '../LegPageTitle';
 import type { BaggageModalTypeEnum } from './bagSelection';
 import { trackBagSelection } from './trackBagSelection';
 import { TravelerBags } from './TravelerBags';
@@ -130,7 +131,7 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
         />
       }
       pages={bags.isForAllLegs ? pages.slice(0, 1) : pages}
-      routes={legCodes.map((_, legIndex) => getRoute(cart, legIndex))}
+      routes={legCodes.map((_, legIndex) => formatLegRoute(cart, legIndex))}
       total={bags.total}
       currencyCode={currencyCode}
       saveLabelKey="NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_CTA"

@@ -8,11 +8,12 @@ import { useTranslations } from '#/components/text';
 import { sumAmounts } from '#/models/base/money';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
+import { formatLegRoute } from '#/models/booking/bridgePasses';
 import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
 import { getBookingLegCodes } from '#/store/bookingSelectors';
 
 import { ExtraModal } from '../ExtraModal';
-import { getRoute, LegPageTitle } from '../LegPageTitle';
+import { LegPageTitle } from '../LegPageTitle';
 import { CardTotal } from './CardTotal';
 import { type ExtraSelectionProps, createExtraSelectionScreen } from './createExtraSelectionScreen';
 import { TravelerCheckboxes } from './TravelerCheckboxes';
@@ -107,7 +108,7 @@ const IndividualLegsAncillaryModal = ({ ancillaryItem, cart, product }: ExtraSel
       title={cms?.headline}
       text={cms?.subtitle}
       pages={isForAll ? pages.slice(0, 1) : pages}
-      routes={legCodes.map((_, leg) => getRoute(cart, leg))}
+      routes={legCodes.map((_, leg) => formatLegRoute(cart, leg))}
       total={getTotal(allOptions)}
       currencyCode={currencyCode}
       onSave={saveChoice}

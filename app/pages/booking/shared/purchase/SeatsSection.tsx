@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { getUpgradeName } from '#/components/purchase/getUpgradeName';
-import { Route } from '#/components/purchase/Route';
 import { SummaryItem } from '#/components/purchase/SummaryItem';
 import { getDrawingType } from '#/components/seat-map/aircraft';
-import { useTranslations } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
+import { formatSegmentRoute } from '#/models/booking/bridgePasses';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { getSeatChoicePrice } from '#/models/booking/seatPrices';
@@ -44,10 +43,7 @@ export const SeatsSection = ({ cart }: Props) => {
       getDrawingType(flight.aircraftType) !== undefined;
     return (
       <View key={code} style={styles.flight}>
-        <Route
-          from={getDisplayAirportCode(code.slice(0, 3).toUpperCase(), cart, leg)}
-          to={getDisplayAirportCode(code.slice(4, 7).toUpperCase(), cart, leg)}
-        />
+        <Text variant="strong">{formatSegmentRoute(code, cart)}</Text>
         {travelers.map((traveler) => {
           if (!getSeatCode(traveler)) {
             return (

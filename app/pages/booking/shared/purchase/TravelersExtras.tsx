@@ -5,7 +5,7 @@ import { Route } from '#/components/purchase/Route';
 import { SummaryItem } from '#/components/purchase/SummaryItem';
 import { Text, useTranslations } from '#/components/text';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
+import { getLegRoute } from '#/models/booking/bridgePasses';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
@@ -47,10 +47,7 @@ const TravelerSection = (props: TravelerSectionProps) => {
         ({ legCode, lines }, leg) =>
           lines.length > 0 && (
             <View key={legCode} style={styles.leg}>
-              <Route
-                from={getDisplayAirportCode(cart.getOriginByLegIndex(leg), cart, leg)}
-                to={getDisplayAirportCode(cart.getDestinationByLegIndex(leg), cart, leg)}
-              />
+              <Route {...getLegRoute(cart, leg)} />
               {lines.map(renderLine)}
             </View>
           ),
