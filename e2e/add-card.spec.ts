@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
+import { readBrowserStorage } from './browserStorage';
 import { openWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { pressButton } from './press';
@@ -64,4 +65,29 @@ test('a card goes into the wallet once, and a gift card beside it', async ({ pag
   await page.evaluate("NavigationService.showModal({ screen: 'MY_PAYMENT_METHODS' })");
   await expect(page.getByRole('group', { name: /4242/ })).toHaveCount(1);
   await expect(page.getByText('1234 5678 9012 345')).toHaveCount(1);
+});
+
+test('a member whose session ends signs in from the open card form and finds it as it was', async ({
+  page,
+}) => {
+  const dialog = await openAddCard(page);
+  await typeCard(page, dialog, '4242424242424242');
+  await page.route(/profile\/sign-in/, (route) =>
+    route.request().method() === 'POST'
+      ? route.fulfill({
+          status: 401,
+          json: { code: '500010' },
+          headers: { 'access-control-allow-origin': '*' },
+        })
+      : route.continue(),
+  );
+  await pressButton(page, ADD);
+  await pressButton(page, texts.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
+  await page.unrouteAll();
+  await signIn(page, 'es', '100200300');
+  const number = dialog.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER).first();
+  await expect(number).toHaveValue('4242 4242 4242 4242');
+  expect(await readBrowserStorage(page)).not.toMatch(/4242 ?4242/);
+  await pressButton(page, ADD);
+  await expect(dialog).toHaveCount(0);
 });

@@ -60,10 +60,8 @@ test('a member whose password was changed elsewhere is told so at the next start
   // The member is signed out in the other tab, too.
   await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toHaveCount(0);
   await pressButton(page, texts.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
-  await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
   await signIn(page, 'es', '100200302');
   await expect(page.getByRole('button', { name: SIGN_IN })).toHaveCount(0);
-  await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
   await pause(page);
   await expectMember(page);
 });
@@ -257,15 +255,15 @@ test('the unsaved input of one member never reaches the profile of another one',
       ? route.fulfill({ status: 401, json: { code: '500010' }, headers })
       : route.continue(),
   );
-  // The user is signed out, so nothing can be saved. The dialog gives the reason.
-  for (const _time of [1, 2]) {
-    await pressButton(page, SAVE);
-    await pressButton(page, texts.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
-  }
+  await pressButton(page, SAVE);
+  await pressButton(page, texts.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
+  await pressButton(page, texts.NATIVE_BOOKING_LOGIN_MODAL_CANCEL);
+  // The user is signed out, so nothing can be saved. The dialog gives the reason again.
+  await pressButton(page, SAVE);
+  await pressButton(page, texts.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
   await context.unrouteAll();
-  await pause(page);
-  await page.goBack();
-  await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
   await signIn(page, 'es', '100200300');
+  await expect(phone).toHaveCount(0);
+  await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
   await expect(page.getByRole('heading', { name: /Sofía/ })).toBeVisible();
 });

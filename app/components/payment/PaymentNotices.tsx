@@ -25,7 +25,7 @@ import type {
   PaymentRejectionReason,
   UnpaidResult,
 } from '#/store/payment/payable';
-import { getStorefrontData } from '#/store/sessionSelectors';
+import { checkIsSignedIn, getStorefrontData } from '#/store/sessionSelectors';
 
 import { getUncertainOrderText } from './orderTexts';
 import { type OrderKind, PaymentInProgress } from './PaymentInProgress';
@@ -171,13 +171,14 @@ const LostItems = ({ rejection, onDismiss }: RejectionProps) => {
 
 const SignedOut = ({ onDismiss }: Pick<Props, 'onDismiss'>) => {
   const t = useTranslations();
+  const isSignedIn = useSelector(checkIsSignedIn);
   const signIn = () => {
     onDismiss();
     void NavigationService.showOverlay({ screen: ScreenNames.LOGIN_OVERLAY, passProps: {} });
   };
   return (
     <OverlayWarning
-      visible
+      visible={!isSignedIn}
       title={t('NATIVE_HOME_ORDER_REFUSED_TITLE')}
       description={t('NATIVE_PAYMENT_SIGNED_OUT_TEXT')}
       buttonRed={t('NATIVE_WELCOMELOGIN_LOGIN')}

@@ -1,3 +1,5 @@
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import { showDialog } from '#/platform/dialog';
 import { broadcastToTabs } from '#/platform/other-tabs';
@@ -14,7 +16,13 @@ export const showAuthenticationFailedAlert = (): void =>
   showDialog({
     title: TranslateManager.get('NATIVE_AUTHENTICATION_FAILED_ALERT_TITLE'),
     message: TranslateManager.get('NATIVE_AUTHENTICATION_FAILED_ALERT_BODY'),
-    buttons: [{ text: TranslateManager.get('NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON') }],
+    buttons: [
+      {
+        text: TranslateManager.get('NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON'),
+        onPress: () =>
+          void NavigationService.showOverlay({ screen: ScreenNames.LOGIN_OVERLAY, passProps: {} }),
+      },
+    ],
   });
 
 /**
