@@ -169,6 +169,12 @@ test.describe('in English', () => {
     await yes.click();
     // Infants cannot be insured.
     await expect(page.getByText('Without insurance: Leo Rivera.')).toBeVisible();
+    // The total opens the purchase, which has the same total.
+    for (const title of ['Travel insurance', 'Your purchase']) {
+      await expect(page.getByRole('heading', { name: title })).toBeVisible();
+      expect(await readTotal(page)).toBeCloseTo(total + 42, 2);
+      await pressButton(page, /^Total/);
+    }
     // Closing the dialog keeps the selection.
     await page.getByRole('button', { name: 'Back' }).last().click();
     await expect(page.getByText('Without insurance: Leo Rivera.')).toBeVisible();

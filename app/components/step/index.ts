@@ -8,11 +8,6 @@ export { StepFooter } from './StepFooter';
 export { StepGuard } from './StepGuard';
 export { StepTotals } from './StepTotals';
 export { useBookingCart } from './useBookingCart';
-export {
-  type BookingStepNumber,
-  type BookingStepControl,
-  adjustAmountDue,
-  useBookingStep,
-} from './useBookingStep';
+export { type BookingStepNumber, type BookingStepControl, useBookingStep } from './useBookingStep';
 export { useManageBookingCart } from './useManageBookingCart';
 export { type StepControl, type StepTrip, useStep } from './useStep';

@@ -7,7 +7,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { discardBooking } from '#/flows/actions/discardBooking';
 import { goBackInBookingFlow } from '#/flows/bookingSteps';
-import { type MoneyAndPoints, sumAmounts } from '#/models/base/money';
+import { sumAmounts } from '#/models/base/money';
 import { removeObsoleteBookingAncillaries } from '#/models/booking/bookingAncillaryRules';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { useScreenEvents } from '#/platform/navigation';
@@ -57,17 +57,6 @@ export interface BookingStepControl extends StepSaver<BookingShoppingCartUIModel
   exitFlow: () => void;
 }
 
-/**
- * Returns the amount due after changes of the cart's total. With a fare lock it stays the same: the
- * user pays the changes later, together with the flights.
- */
-export const adjustAmountDue = (
-  due: MoneyAndPoints,
-  cart: BookingShoppingCartUIModel,
-  ...changes: number[]
-): MoneyAndPoints =>
-  cart.isFareLockOfferSelected ? due : { ...due, money: sumAmounts([due.money, ...changes]) };
-
 export const useBookingStep = (
   props: StepScreenProps,
   { name, stepNumber, repeatSearch, isOpenedFromCart = false }: BookingStepOptions,
@@ -108,13 +97,15 @@ export const useBookingStep = (
     isOpenedFromCart,
     cart,
     getAmountDue: (seated) => {
-      if (!seated || !cart) return due;
+      // With a fare lock, the user pays the seats later, together with the flights.
+      if (!seated || !cart || cart.isFareLockOfferSelected) return due;
       // Do not count ancillaries that the new seats include.
       const { cart: changedCart } = removeObsoleteBookingAncillaries(
         cart.copySeatsFrom(seated.filter(isBookingTraveler)),
         null,
       );
-      return adjustAmountDue(due, cart, changedCart.getTotal(), -cart.getTotal());
+      const money = sumAmounts([due.money, changedCart.getTotal(), -cart.getTotal()]);
+      return { ...due, money };
     },
     openSummary: (isSelectingSeats) => {
       if (isSelectingSeats) dispatch(applySelectedSeats());

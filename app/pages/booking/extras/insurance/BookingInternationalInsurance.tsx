@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { transparentTopBarStyle } from '#/components/booking/useRouteHeader';
@@ -6,7 +6,6 @@ import { TravelInsuranceOffer } from '#/components/extras/insurance/TravelInsura
 import { useInsuranceHeader } from '#/components/extras/insurance/useInsuranceHeader';
 import {
   type BookingStepControl,
-  adjustAmountDue,
   Step,
   StepFooter,
   StepGuard,
@@ -19,14 +18,15 @@ import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { useEffectEvent } from '#/platform/useEffectEvent';
+import { setBookingCart } from '#/store/api/bookingActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 
-import { getInsuranceCost, isInsuranceInCart, getUninsuredNames, setInsurance } from './insurance';
+import { isInsuranceInCart, getUninsuredNames, setInsurance } from './insurance';
 
 interface InsuranceProps {
   ancillary: AncillaryOfferUIModel;
-  /** Receives the changed cart if the user goes back without saving it. */
+  /** Receives the cart with the user's answer when the page closes. */
   onLeave: (cart: BookingShoppingCartUIModel) => void;
 }
 
@@ -48,40 +48,28 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
   const isAnswered = useSelector(
     ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
   );
-  const [draft, setDraft] = useState<BookingShoppingCartUIModel>();
   const isInsured = isInsuranceInCart(cart, product);
-  const wantsInsurance =
-    isAnswered || isInsured ? isInsuranceInCart(draft ?? cart, product) : undefined;
+  const wantsInsurance = isAnswered || isInsured ? isInsured : undefined;
 
   const changeAnswer = (isWanted: boolean) => {
-    setDraft(isInsured === isWanted ? undefined : setInsurance(cart, product, isWanted));
+    if (isWanted !== isInsured) dispatch(setBookingCart(setInsurance(cart, product, isWanted)));
     dispatch(setEnableInsuranceAncillarySelect(true));
   };
-  const saveAndContinue = async () => {
-    if (draft && !(await step.save(draft))) return;
-    setDraft(undefined);
-    step.next();
-  };
-  const passDraftToCaller = useEffectEvent(() => draft && onLeave(draft));
-  useEffect(() => () => void passDraftToCaller(), []);
-
-  const getAmountDue = () => {
-    const priceChanges = draft ? [getInsuranceCost(draft), -getInsuranceCost(cart)] : [];
-    return adjustAmountDue(step.getAmountDue(), cart, ...priceChanges);
-  };
+  const passCartToCaller = useEffectEvent(() => onLeave(cart));
+  useEffect(() => () => passCartToCaller(), []);
 
   const insuranceHeader = useInsuranceHeader();
   const { total, currencyCode } = product.currency ?? {};
   return (
     <Step
-      step={{ ...step, getAmountDue }}
+      step={step}
       collapsingHeader={insuranceHeader}
       footer={
         <StepFooter
           button={{
             text: t('NATIVE_BUTTON_CONTINUE'),
             isDisabled: wantsInsurance === undefined,
-            onPress: saveAndContinue,
+            onPress: () => step.saveAndContinue(cart),
           }}
         >
           {wantsInsurance === undefined && (
@@ -96,7 +84,7 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
         price={`${t('NATIVE_BOOKING_ANCILLARY_PRICE_FROM')} ${MessageFormat.formatCurrency(total)}`}
         unit={`${currencyCode} ${t('NATIVE_ANCILLARIES_PER_PAX')}`}
         wantsInsurance={wantsInsurance}
-        uninsuredNames={getUninsuredNames(draft ?? cart)}
+        uninsuredNames={getUninsuredNames(cart)}
         onAnswer={changeAnswer}
       />
     </Step>
