@@ -158,6 +158,7 @@ const PaymentConfirmation = (props: Props) => {
         summary.refused.length > 0 && summary.title === 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN'
       ) && <Heading summary={summary} />}
       <CardNotSavedNotice />
+      <CheckInResults summary={summary} />
       {pnr && leg && (
         <LegSummary
           {...{ pnr, leg }}
@@ -165,7 +166,6 @@ const PaymentConfirmation = (props: Props) => {
           receipt={summary.hasReceipt ? getReceipt(props, cart) : undefined}
         />
       )}
-      <CheckInResults summary={summary} />
       {pnr && leg && isAboutPeople && <BoardingDetails pnr={pnr} leg={leg} />}
       {summary.list === 'standBy' && (
         <Link onPress={() => openStandbyList({ pnrCode, legCode })}>
