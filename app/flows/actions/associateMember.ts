@@ -13,12 +13,11 @@ import { logFailFFNAssociation, setFFNAssociation } from './ffnAssociation';
 const addAssociationNotice = (pnrCode: string, ffnAssociation: RecentFFN['ffnAssociation']) =>
   addRecentFFN({ pnr: pnrCode, date: new Date(), ffnAssociation });
 
-const hasMemberNumber = (pnr: PNRUIModel, ffNumber?: string | number | null): boolean =>
+const hasMemberNumber = (pnr: PNRUIModel, ffNumber: string | number): boolean =>
   pnr
     .getTravelers()
     .some(
-      (traveler) =>
-        toMemberNumber(traveler.frequentFlyerNumber ?? '') === toMemberNumber(ffNumber ?? ''),
+      (traveler) => toMemberNumber(traveler.frequentFlyerNumber ?? '') === toMemberNumber(ffNumber),
     );
 
 /**

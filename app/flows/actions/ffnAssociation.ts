@@ -1,6 +1,5 @@
 import { logFirebaseEvent } from '#/analytics/logFirebaseEvent';
 import { ApiRepository, type FFNAssociation } from '#/services/ApiRepository';
-import { getIncidentFromAPI, isServerUnavailable } from '#/services/incidents';
 import type { AppThunk } from '#/store/asyncActions';
 import { getUserToken } from '#/store/sessionSelectors';
 
@@ -38,16 +37,13 @@ interface Association extends Omit<FFNAssociation, 'pnr' | 'frequentFlyerProgram
 const isAccepted = (response: unknown): boolean =>
   (response as { messageType?: string } | undefined)?.messageType === 'RESPONSE_MESSAGE';
 
-/**
- * Adds a frequent-flyer number to a reservation. Returns whether the server has accepted it, or
- * undefined if it did not respond.
- */
+/** Adds a frequent-flyer number to a reservation. Returns whether the server has accepted it. */
 export const setFFNAssociation =
   ({
     pnrCode,
     frequentFlyerProgram = AIRLINE_PROGRAM.code,
     ...data
-  }: Association): AppThunk<Promise<boolean | undefined>> =>
+  }: Association): AppThunk<Promise<boolean>> =>
   async (_dispatch, getState) => {
     const event = { ffNumber: data.frequentFlyerNumber, pnr: pnrCode };
     try {
@@ -60,12 +56,12 @@ export const setFFNAssociation =
     } catch (error) {
       const { errorCode, code, message, msg, authError } = error as Record<string, string>;
       // Without a token, no request was sent.
-      if (authError) return undefined;
+      if (authError) return false;
       logFailFFNAssociation({
         ...event,
         errorMsg: msg ?? message ?? '',
         errorType: String(errorCode ?? code ?? 'n/a'),
       });
-      return isServerUnavailable(getIncidentFromAPI(error)) ? undefined : false;
+      return false;
     }
   };
