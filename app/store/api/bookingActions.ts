@@ -53,21 +53,19 @@ export const createBookingShoppingCart = retryable((storefront: string) => ({
 }));
 
 /** The returned cart lists what the server has left out. */
-const sendBookingCart = async (storefront: string, language: string, cart: Cart): Promise<Cart> => {
-  const saved = await ApiService.updateBookingShoppingCart(storefront, language, cart);
-  const lostItems = findLostItems(
-    cart.getTravelersCollection() ?? [],
-    saved.getTravelersCollection() ?? [],
-  );
-  return saved.set('lostItems', lostItems);
-};
-
 export const updateBookingShoppingCart = retryable(
   (storefront: string, language: string, bookingCart: BookingShoppingCartUIModel) => ({
     type: ActionTypes.UPDATE_BOOKING_SHOPPING_CART,
     storefront,
     isMutation: true as const,
-    getPromise: () => sendBookingCart(storefront, language, bookingCart),
+    getPromise: async () => {
+      const saved = await ApiService.updateBookingShoppingCart(storefront, language, bookingCart);
+      const lostItems = findLostItems(
+        bookingCart.getTravelersCollection() ?? [],
+        saved.getTravelersCollection() ?? [],
+      );
+      return saved.set('lostItems', lostItems);
+    },
     isCurrent: isBookingCart(bookingCart),
   }),
 );
