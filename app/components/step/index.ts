@@ -1,5 +1,4 @@
 export { StepUnavailable } from './StepUnavailable';
-export { Price } from './Price';
 export { PriceRow } from './PriceRow';
 export { SavingOverlay } from './SavingOverlay';
 export { Step } from './Step';
