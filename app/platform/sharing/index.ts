@@ -4,9 +4,8 @@ export interface SharedFile {
   base64: string;
 }
 
-/** Both resolve with false if the user could not share in any way. Canceling is not a failure. */
 export interface Sharing {
-  shareText(text: string): Promise<boolean>;
+  /** Resolves with false if the user could not share in any way. Canceling is not a failure. */
   shareFile(file: SharedFile): Promise<boolean>;
 }
 

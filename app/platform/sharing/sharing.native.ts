@@ -1,18 +1,8 @@
-import { Share } from 'react-native';
-
 import { writeTemporaryFile } from '#/platform/storage/temporaryFile';
 
 import type { Sharing } from '.';
 
 export const sharing: Sharing = {
-  shareText: async (message) => {
-    try {
-      await Share.share({ message });
-      return true;
-    } catch {
-      return false;
-    }
-  },
   shareFile: async ({ name, mimeType, base64 }) => {
     try {
       const { shareAsync } = await import('expo-sharing');

@@ -15,15 +15,6 @@ const isShareCanceled = (error: unknown) =>
   error instanceof DOMException && error.name === 'AbortError';
 
 export const sharing: Sharing = {
-  shareText: async (text) => {
-    try {
-      if (navigator.share) await navigator.share({ text });
-      else await navigator.clipboard.writeText(text);
-      return true;
-    } catch (error) {
-      return isShareCanceled(error);
-    }
-  },
   shareFile: async (shared) => {
     const file = toFile(shared);
     try {
