@@ -1,3 +1,4 @@
+import { SET_LOADING_NEARBY_AIRPORTS } from '#/reducers/airport';
 import { ApiRepository } from '#/services/ApiRepository';
 import { ApiService } from '#/services/ApiService';
 import type { NearbyAirportsQuery } from '#/services/api/airports';
@@ -20,6 +21,11 @@ export const retrieveAirports = retryable((storefront: string, language: string)
   language,
   asyncActions: [_retrieveAirportDestinations(storefront), _retrieveAirportNames(language)],
 }));
+
+export const setLoadingNearbyAirports = (loadingNearbyAirports: boolean) => ({
+  type: SET_LOADING_NEARBY_AIRPORTS,
+  loadingNearbyAirports,
+});
 
 export const getNearbyAirports = retryable((query: NearbyAirportsQuery) => ({
   type: ActionTypes.GET_NEARBY_AIRPORTS,

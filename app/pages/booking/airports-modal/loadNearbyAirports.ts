@@ -3,8 +3,7 @@ import { getDeviceTime } from '#/platform/clock';
 import { device } from '#/platform/device';
 import { waitForPaint } from '#/platform/idle';
 import { type Position, position } from '#/platform/position';
-import { setLoadingNearbyAirports } from '#/store/setLoadingNearbyAirports';
-import { getNearbyAirports } from '#/store/api/airportActions';
+import { getNearbyAirports, setLoadingNearbyAirports } from '#/store/api/airportActions';
 import type { AppThunk } from '#/store/asyncActions';
 
 const MAX_AGE_MS = 30 * 60 * 1000;
