@@ -45,15 +45,10 @@ export abstract class BaseCart extends CartSummary {
     return this;
   }
 
-  changeTravelers(
-    change: (traveler: BaseTraveler, index: number) => BaseTraveler,
-    shouldChange: (index: number) => boolean = () => true,
-  ): this {
+  changeTravelers(change: (traveler: BaseTraveler) => BaseTraveler): this {
     return this.set(
       'travelerInfo',
-      this.travelerInfo.map((traveler, index) =>
-        shouldChange(index) ? change(traveler, index) : traveler,
-      ),
+      this.travelerInfo.map((traveler) => change(traveler)),
     );
   }
 
