@@ -17,7 +17,7 @@ export interface StepSaver<Cart> extends CartSaver<Cart> {
   lostItems: readonly LostItem[];
   dismissLostItems: () => void;
   next: (passProps?: FlowPassProps) => void;
-  saveAndContinue: (cart: Cart, passProps?: FlowPassProps) => Promise<void>;
+  saveAndContinue: (cart: Cart) => Promise<void>;
   /**
    * Called when the user goes back within the step while the cart is being saved. The save
    * finishes, but the next step does not open.
@@ -60,11 +60,11 @@ export const useStepSaver = <Cart extends CartWithLostItems>(
     dismissLostItems: () => setLostItems([]),
     next,
     save,
-    saveAndContinue: async (cart, passProps) => {
+    saveAndContinue: async (cart) => {
       shouldContinue.current = true;
       const saved = await save(cart);
       const canContinue = shouldContinue.current && Navigation.getTopScreenId() === componentId;
-      if (saved && canContinue) next(passProps);
+      if (saved && canContinue) next();
     },
     cancelContinue: () => {
       shouldContinue.current = false;
