@@ -64,7 +64,7 @@ const useFailureCount = () => {
 
 /**
  * Pays for a cart or a booking. The card data stays between the form and the request: a payment
- * form passes it to `setEntry`, and a page without one passes `known`.
+ * form passes it to `setEntry`, and a page without one passes `fixedEntry`.
  */
 export const usePayment = <Paid,>(
   payable: Payable<Paid>,

@@ -6,15 +6,13 @@ import { TerminalTag } from '#/components/trip/TerminalTag';
 import { FlightArc } from '#/components/trip/visual-flight-info';
 import { formatDateSmallWithYear, handleFormat } from '#/config/dates';
 import { colors, scaleWithFont, metrics } from '#/config/theme';
+import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import { Gradient } from '#/platform/gradient';
 import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
 import type { PassDetails } from './passDetails';
-
-/** The only airport where passengers choose between terminals that are far apart. */
-const AIRPORT_WITH_TERMINAL_TAG = 'MEX';
 
 interface RouteEndpointProps {
   code?: string;
@@ -42,7 +40,7 @@ const RouteEndpoint = ({
       <Text variant="display">{code}</Text>
       {reservesTerminalSpace && (
         <View style={styles.slot}>
-          {code === AIRPORT_WITH_TERMINAL_TAG && <TerminalTag showFullText terminal={terminal} />}
+          {code === MEXICO_CITY && <TerminalTag showFullText terminal={terminal} />}
         </View>
       )}
     </View>
@@ -71,7 +69,7 @@ export const PassFlight = ({
   const { storefront, language } = useConfig();
   const segment = pass.segmentStatus?.segment;
   const reservesTerminalSpace = [segment?.departureAirport, segment?.arrivalAirport].includes(
-    AIRPORT_WITH_TERMINAL_TAG,
+    MEXICO_CITY,
   );
   return (
     <>
