@@ -11,7 +11,7 @@ import { getLegCode } from '../trips/types';
 
 /**
  * On a nearly full flight, another passenger always buys the last seat with this fare at the moment
- * when a traveler selects it, so that the app's handling can be tried out.
+ * when a traveler adds it to the cart, so that the app's handling can be tried out.
  */
 const isContestedFare = (journey: Flight[], fareType: FareType): boolean =>
   FARES[fareType].family === 'DAZAVI' && isNearlyFull(journey);
@@ -36,8 +36,8 @@ export class FareInventory {
   }
 
   /**
-   * Call this when a traveler selects a fare, because a contested fare is sold out from that
-   * moment.
+   * Call this when a traveler adds a fare to the cart, because a contested fare is sold out from
+   * that moment.
    */
   isAvailableOnSelection(seatCount: number, journey: Flight[], fareType: FareType): boolean {
     if (isContestedFare(journey, fareType)) this.soldOut.add(getFareKey(journey, fareType));

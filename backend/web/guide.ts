@@ -41,7 +41,7 @@ const SITUATIONS: [where: string, what: string][] = [
   ['Seat 20D', 'Someone else takes it the moment you choose it'],
   [
     'The last flight of the day on a busy route',
-    'Has few seats left and no basic fare; its last QV Plus fare is sold the moment you choose it',
+    'Has few seats left and no basic fare; its last QV Plus fare is sold the moment you continue with it',
   ],
   [
     `Passport or visa ${REJECTED_DOCUMENT_NUMBER}`,
