@@ -1,4 +1,3 @@
-import connections from '../../app/static/seeds/connections.json';
 import { BORDER_TERMINAL, BRIDGE_AIRPORT } from './airports';
 import { appendBridgeCrossing, prependBridgeCrossing, crossingByCode } from './bridge';
 import { addDays, getDatePart, HOUR, isDate, MINUTE } from './clock';
@@ -6,12 +5,12 @@ import { type Flight, createFlight } from './flight';
 import { isDomestic } from './market';
 import { type ScheduledFlight, scheduledFlights } from './routes';
 
+const MIN_CONNECTION_MS = 55 * MINUTE;
 /** After an international flight, travelers go through passport control and customs. */
+const MIN_CONNECTION_AFTER_BORDER_MS = 90 * MINUTE;
+
 export const getMinConnectionMs = ({ origin, destination }: Flight): number =>
-  MINUTE *
-  (isDomestic(origin, destination)
-    ? connections.shortestInMinutes
-    : connections.shortestAfterBorderInMinutes);
+  isDomestic(origin, destination) ? MIN_CONNECTION_MS : MIN_CONNECTION_AFTER_BORDER_MS;
 
 /** Long enough for a night between flights, because some long-haul flights land late. */
 const MAX_CONNECTION_MS = 13 * HOUR;
