@@ -292,6 +292,5 @@ export const glyphSources = {
   CREDENTIAL: 'id-card',
   OFFLINE: 'wifi-off',
   QR_CODE: 'qr-code-2',
-  LOCK: 'lock',
   PENDING: 'hourglass-top',
 };

@@ -281,6 +281,5 @@ export const glyphs = {
   CREDENTIAL: '\uea07',
   OFFLINE: '\uea08',
   QR_CODE: '\uea0a',
-  LOCK: '\uea0b',
   PENDING: '\uea0c',
 } as const;
