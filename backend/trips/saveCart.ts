@@ -23,6 +23,7 @@ import {
   getChoices,
   getFlightsForAncillary,
   getCartFlights,
+  isCheckedIn,
   isOccupiedByCompanion,
   type TripCart,
   getLegsForAncillary,
@@ -248,6 +249,8 @@ function prepareDetails(
   cart: TripCart,
   state: Pick<AirlineState, 'members'>,
 ): () => void {
+  // An app that does not know about a check-in from another phone still sends the previous details.
+  if (isCheckedIn(cart, traveler) && sent.checkinStatus === false) return () => {};
   const { infant } = traveler;
   const sentDetails = mergeDetails(traveler.details, sent);
   const details = mergeFrequentFlyer(traveler.details, sentDetails);

@@ -3,7 +3,7 @@ import { PRIORITY_BOARDING } from '../sales/inclusionRules';
 import { getTravelerBagAllowance } from './bagAllowance';
 import { benefitRecords, redeemedRecords } from './benefits';
 import { ancillaryRecords, nameReference } from './ancillaryRecords';
-import { getChoices, type TripCart } from './tripCart';
+import { getChoices, isCheckedIn, type TripCart } from './tripCart';
 import { canJoinStandBy, isCheckinOpen } from './legStatus';
 import { collection, fareFields } from './records';
 import { getRequiredFields, isAwaitedAtCounter, timaticRecord } from './requirements';
@@ -41,7 +41,6 @@ function infantRecord(cart: TripCart, { infant, lastName }: Traveler) {
 
 export function travelerRecord(cart: TripCart, traveler: Traveler, now: number) {
   const leg = cart.legs[0]!;
-  const isCheckedIn = cart.legs.every(({ code }) => traveler.checkedInLegs.has(code));
   const { details } = traveler;
   return {
     _meta: { class: 'BookedTraveler' },
@@ -73,7 +72,7 @@ export function travelerRecord(cart: TripCart, traveler: Traveler, now: number) 
       legCode: cartLeg.code,
       freeBaggageAllowance: getTravelerBagAllowance(cart, traveler, cartLeg),
     })),
-    checkinStatus: isCheckedIn,
+    checkinStatus: isCheckedIn(cart, traveler),
     isEligibleToCheckin: isCheckinOpen(leg, now) && canJoinStandBy(leg, now),
     isSelectedToCheckin: getChoices(cart, traveler).isSelected,
     ineligibleReasons: isAwaitedAtCounter(traveler, leg) ? ['DOCUMENTS'] : [],

@@ -90,6 +90,9 @@ export const getChoices = (cart: TripCart, traveler: Traveler): Choices => {
 export const clearChoices = (cart: TripCart, traveler: Traveler) =>
   Object.assign(getChoices(cart, traveler), createEmptyChoices());
 
+export const isCheckedIn = ({ legs }: TripCart, { checkedInLegs }: Traveler): boolean =>
+  legs.every(({ code }) => checkedInLegs.has(code));
+
 export const getCartFlights = (cart: TripCart): Flight[] =>
   cart.legs.flatMap(({ flights }) => flights);
 

@@ -250,6 +250,35 @@ test('a phone with an old cart does not undo the changes of another phone', asyn
   });
 });
 
+test('a phone that does not know about a check-in leaves the details of the checked-in traveler', async () => {
+  const [first, second] = [await checkinCart('CUATRO'), await checkinCart('CUATRO')];
+  const details = {
+    countryOfResidence: 'MX',
+    travelDocument: { documentNumber: 'G1', expirationDate: '2030-01-01', nationality: 'MX' },
+    destinationAddress: { addressOne: '1 Main St' },
+    emergencyContact: { lastName: 'Luna' },
+    timaticInfo: { stayType: 'Vacation', returnDate: '2027-01-10' },
+    visaInfo: { number: 'K1' },
+  };
+  const isLuis = ({ id }: Traveler) => id === '2';
+  await save(first, (traveler) => ({
+    isSelectedToCheckin: isLuis(traveler),
+    ...(isLuis(traveler) && details),
+  }));
+  await order(first, 'checkinPurchaseOrder');
+
+  const email = 'family@example.com';
+  const cleared = { destinationAddress: null, emergencyContact: null, timaticInfo: {}, email };
+  const saved = await save(second, () => cleared);
+  const [ana, luis] = saved.travelerInfo._collection;
+  expect(ana).toMatchObject({ checkinStatus: false, email });
+  expect(luis).toMatchObject({ checkinStatus: true, missingCheckinRequiredFields: [], ...details });
+
+  // Now the phone knows about the check-in, and can correct the details.
+  const corrected = await save(saved, () => ({ email }));
+  expect(corrected.travelerInfo._collection[1]).toMatchObject({ email });
+});
+
 test('quantity 1 selects an upgrade, and quantity 10 removes it', async () => {
   const cart = await checkinCart('ABIERT');
   const upgrade = (quantity: number) => ({
