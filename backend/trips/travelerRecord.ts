@@ -8,22 +8,17 @@ import { canJoinStandBy, isCheckinOpen } from './legStatus';
 import { collection, fareFields } from './records';
 import { getRequiredFields, isAwaitedAtCounter, timaticRecord } from './requirements';
 import { seatRecords } from './seatRecords';
-import { isForLegs, requestedServices, type Traveler } from './types';
+import { ADDED_SERVICES, isForLegs, requestedServices, type Traveler } from './types';
 import { getWaitingTravelers } from './waitingLists';
 
-/**
- * Includes codes that the airline adds: PTBB for priority boarding, ADOC for verified documents.
- */
 function serviceCodes({ legs }: TripCart, traveler: Traveler): string[] {
   const hasPriority = traveler.extras.some(
     (extra) => extra.type === PRIORITY_BOARDING && isForLegs(legs, extra),
   );
   return [
-    ...new Set([
-      ...requestedServices(traveler),
-      ...(hasPriority ? ['PTBB'] : []),
-      ...(traveler.areDocumentsVerified ? ['ADOC'] : []),
-    ]),
+    ...requestedServices(traveler),
+    ...(hasPriority ? [ADDED_SERVICES.priorityBoarding] : []),
+    ...(traveler.areDocumentsVerified ? [ADDED_SERVICES.verifiedDocuments] : []),
   ];
 }
 

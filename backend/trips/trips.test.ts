@@ -15,6 +15,7 @@ interface Traveler {
   timaticInfo?: { status: string };
   segmentChoices: { _collection: { seat: { code: string } }[] };
   ancillaries: { _collection: { quantity: number; qrcode?: string }[] };
+  ssrRemarks: { ssrCodes: string[] };
 }
 interface Cart {
   _meta: { cartId: string; total: { currency: { total: number } } };
@@ -494,6 +495,19 @@ test('priority boarding is charged only for travelers who are not upgraded', asy
   const priority = { ...bag(1, 'PRI'), segmentCode: cart.legCode };
   const priced = await save(cart, () => ({ ancillaries: { _collection: [priority] } }));
   expect(totalOf(priced)).toBe(180);
+});
+
+test('priority boarding that was bought for one flight does not count for the return flight', async () => {
+  const cart = await checkinCart('ABIERT');
+  const priority = { ...bag(1, 'PRI'), segmentCode: cart.legCode };
+  await save(cart, () => ({ ancillaries: { _collection: [priority] } }));
+  await order(cart, 'checkinPurchaseOrder');
+  // The app sends the services of the travelers back with every save.
+  await save(await checkinCart('ABIERT'), () => ({}));
+  const [out, back] = (await find('ABIERT')).carts._collection.map(
+    ({ travelerInfo }) => travelerInfo._collection[1]!.ssrRemarks.ssrCodes,
+  );
+  expect([out, back]).toEqual([['PTBB'], []]);
 });
 
 const readPasses = async (pnr: string, { legCode }: Cart) => {

@@ -161,9 +161,15 @@ export const getFirstFlight = ({ flights }: Pick<Leg, 'flights'>): Flight =>
 export const getOrigin = ({ flights }: Leg): string => flights[0]!.origin;
 export const getDestination = ({ flights }: Leg): string => flights.at(-1)!.destination;
 
+/** Codes that the airline adds by itself. The app sends them back together with the requested ones. */
+export const ADDED_SERVICES = { priorityBoarding: 'PTBB', verifiedDocuments: 'ADOC' };
+
 export function requestedServices({ details }: Traveler): string[] {
   const { ssrCodes } = toRecord(details.ssrRemarks);
-  return Array.isArray(ssrCodes) ? ssrCodes.map(toText) : [];
+  const addedCodes = Object.values(ADDED_SERVICES);
+  return Array.isArray(ssrCodes)
+    ? ssrCodes.map(toText).filter((code) => !addedCodes.includes(code))
+    : [];
 }
 
 export const getPaxTypes = ({ paxType, infant }: Traveler): PaxType[] =>
