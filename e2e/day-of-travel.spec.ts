@@ -143,8 +143,8 @@ for (const language of ['es', 'en'] as const) {
     await goToMissing(page);
     await page.getByRole('radio', { name: texts[gender], exact: true }).click();
     await fill(page, `${FIELDS}CONTACT_NUMBER`, '5512345678');
-    if (language === 'en' && first === TRAVELERS[0]!.first) {
-      // The United States market asks only once whether the travelers live there.
+    if (language === 'en') {
+      // The United States market asks whether the traveler lives there.
       await goToMissing(page);
       await page
         .getByRole('radio', { name: texts.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA })

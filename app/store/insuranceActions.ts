@@ -24,19 +24,16 @@ interface Resident {
 
 /**
  * Stores the residences in the order of the current travelers. A traveler who has given one for
- * this trip, in this app or while booking, keeps it. The others start with that of the first
- * traveler. Form ids contain the trip, so that no residence of another trip is used.
+ * this trip, in this app or while booking, keeps it. Form ids contain the trip, so that no
+ * residence of another trip is used.
  */
 export const restoreResidences =
   (travelers: readonly Resident[]): AppThunk<void> =>
   (dispatch, getState) => {
     const storedResidences = getState().travelersResidence;
-    let first: Residence | undefined;
     dispatch(resetResidents());
     travelers.forEach(({ form, booked }, passengerIndex) => {
-      const residence =
-        storedResidences.find(({ traveler }) => traveler === form) ?? booked ?? first;
-      if (passengerIndex === 0) first = residence;
+      const residence = storedResidences.find(({ traveler }) => traveler === form) ?? booked;
       if (residence) dispatch(setResident({ ...residence, traveler: form, passengerIndex }));
     });
   };

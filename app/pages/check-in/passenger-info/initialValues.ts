@@ -105,19 +105,13 @@ export const getPassengerInitialValues = (passenger: InitialValuesOptions): Form
     },
     profileValues,
   );
+  if (isLapInfant(traveler)) return values;
   const otherTraveler = cart
     .getAllTravelers()
-    .find(({ id, email }) => Boolean(email) && (isLapInfant(traveler) || id !== traveler.id));
+    .find(({ id, email }) => Boolean(email) && id !== traveler.id);
   if (!otherTraveler) return values;
-  const sharedValues = { passportResidence: otherTraveler.countryOfResidence };
-  return fillMissingValues(
-    values,
-    isLapInfant(traveler)
-      ? sharedValues
-      : {
-          ...sharedValues,
-          email: otherTraveler.email,
-          phone: formatTravelerPhone(otherTraveler.phones?.items, countries),
-        },
-  );
+  return fillMissingValues(values, {
+    email: otherTraveler.email,
+    phone: formatTravelerPhone(otherTraveler.phones?.items, countries),
+  });
 };

@@ -195,7 +195,7 @@ test('the passport of a relative with the same name is never filled in', () => {
   expect(findProfilePassenger(profile, son)).toBeUndefined();
 });
 
-test('the residence is asked once per trip, and applies to all travelers who have not entered their own', () => {
+test('each traveler answers once per trip whether they live in the United States', () => {
   const store = createTestStore();
   const [ana, luis, emma, other] = ['VISADO/1', 'VISADO/2', 'VISADO/3', 'OTHERS/1'].map((id) => ({
     form: `passengerInfo/${id}`,
@@ -208,7 +208,6 @@ test('the residence is asked once per trip, and applies to all travelers who hav
   store.dispatch(restoreResidences([luis!, ana!, { ...emma!, booked: abroad }]));
   expect(store.getState().travelersResidence).toMatchObject([
     { ...texas, passengerIndex: 0, traveler: luis!.form },
-    { ...texas, passengerIndex: 1, traveler: ana!.form },
     { ...abroad, passengerIndex: 2, traveler: emma!.form },
   ]);
   expect(getTripResidences(store.getState(), 'OTHERS')).toEqual([]);
@@ -247,6 +246,20 @@ test('values from the first traveler and from the profile are filled in for the 
   expect(getPassengerInitialValues({ cart: later, traveler: luis!, countries }).email).toBe(
     'ana@example.com',
   );
+});
+
+test('a traveler does not start with the country of residence of a companion', () => {
+  const cart = createCart([
+    { firstName: 'Luis', email: 'luis@example.com', countryOfResidence: 'US' },
+    { firstName: 'Emma', hasInfant: true, infantFirstName: 'Leo' },
+  ]);
+  const residences = cart
+    .getTravelersListToTravelerForm()
+    .map(
+      (traveler) =>
+        getPassengerInitialValues({ cart, traveler, countries }).passportResidence || '',
+    );
+  expect(residences).toEqual(['US', '', '']);
 });
 
 test('an emptied field is filled in from the profile again only if it is required', () => {
