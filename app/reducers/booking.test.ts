@@ -8,7 +8,6 @@ const bookingInProgress = {
   recentSearches: [search],
   selectedPassengers: [{ firstName: 'Eva' }] as never,
   bookingCachedCards: [{ cardType: 'VISA' }] as never,
-  cardToSave: { cardType: 'VISA' } as never,
 };
 
 test('resetting a booking keeps the recent searches, and the end of a session removes only the cards', () => {

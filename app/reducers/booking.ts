@@ -16,7 +16,6 @@ import {
   BookingFlowActionTypes as Types,
   BookingRequestTypes,
   CLEAR_BOOKING_ERROR,
-  PaymentConfirmationActionTypes,
   SET_BOOKING_CART,
 } from './bookingActionTypes';
 import { type BookingExtraTexts, describeBookingOffers } from './bookingAncillaries';
@@ -217,7 +216,6 @@ export default createReducer<BookingState>()(initialBookingState, {
   [ProfileActionTypes.SESSION_ENDED]: (state) => ({
     ...state,
     bookingCachedCards: undefined,
-    cardToSave: undefined,
     isSavedCard: undefined,
   }),
   [Types.CHANGE_FLIGHT_ORIGIN]: setField('originAirport'),
@@ -282,11 +280,6 @@ export default createReducer<BookingState>()(initialBookingState, {
     return { ...state, bookingCachedCards };
   },
   [Types.CLEAN_CACHED_CARDS]: ({ bookingCachedCards: _cards, ...state }) => state,
-  [PaymentConfirmationActionTypes.SAVE_CARD]: (
-    state,
-    { creditCard }: ActionWith<{ creditCard: SavedCard }>,
-  ) => ({ ...state, cardToSave: creditCard }),
-  [PaymentConfirmationActionTypes.CLEAR_CARD]: ({ cardToSave: _card, ...state }) => state,
 
   [Types.UPDATE_BOOKING_INDEX]: (state, { index }: ActionWith<{ index: number }>) => ({
     ...state,

@@ -32,11 +32,7 @@ export const BookingFlowActionTypes = keyMirror(
   'LEAVE_CART',
 );
 
-export const PaymentConfirmationActionTypes = keyMirror(
-  'RESET_CONFIRMATION',
-  'SAVE_CARD',
-  'CLEAR_CARD',
-);
+export const PaymentConfirmationActionTypes = keyMirror('RESET_CONFIRMATION');
 
 /** The `errorHandling` slice does not store the failures of these requests, so screens must show them. */
 export const BookingRequestTypes = {

@@ -101,7 +101,6 @@ export interface BookingState {
   /** Keys are the flight codes of a leg, joined by dots. */
   amenitiesByCode?: Record<string, readonly AmenitiesModel[] | undefined>;
   fareRules?: string;
-  cardToSave?: SavedCard;
 }
 
 export const initialBookingState: BookingState = {

@@ -82,10 +82,6 @@ export const setEnableInsuranceAncillarySelect = (enableInsuranceAncillarySelect
   enableInsuranceAncillarySelect,
 });
 
-export const saveCardToProfileAfterSucessPayment = (creditCard: SavedCard) =>
-  hideField({ type: PaymentConfirmationActionTypes.SAVE_CARD, creditCard }, 'creditCard');
-export const clearCardAddedToProfile = () => ({ type: PaymentConfirmationActionTypes.CLEAR_CARD });
-
 export const resetPaymentConfirmation = () => ({
   type: PaymentConfirmationActionTypes.RESET_CONFIRMATION,
 });

@@ -42,12 +42,9 @@ const startPayment = async ({ dispatch, getState }: AppStore) => {
   const { prepareBooking, defaultBookingOptions } =
     await import('#/pages/developer/shared/prepareBooking');
   const { getBookingAmountDue } = await import('./bookingSelectors');
-  const { saveCardToProfileAfterSucessPayment } = await import('./bookingFlowActions');
   const { createPayableBooking } = await import('./payment/createPayableBooking');
-  const { toMaskedCard } = await import('./payment/unmaskedCards');
   const entry = { kind: 'new-card', shouldSaveCard: true, card } as const;
   await dispatch(prepareBooking(defaultBookingOptions));
-  dispatch(saveCardToProfileAfterSucessPayment(toMaskedCard(entry)));
   const { submit } = createPayableBooking(
     getState().booking.bookingShoppingCart!,
     getBookingAmountDue(getState()),

@@ -14,7 +14,6 @@ import {
 import type { SentOrder } from '#/models/purchases/order';
 import { waitForConnection } from '#/platform/network/waitForConnection';
 import { destroy } from '#/reducers/form';
-import type { SavedCard } from '#/models/profile/savedCards';
 import type { BookingPayment } from '#/services/api/booking';
 import { type Incident, IncidentCodes, isServerUnavailable } from '#/services/incidents';
 import {
@@ -25,7 +24,7 @@ import {
 import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
 import { saveBookingCart } from '#/store/bookingCart';
-import { clearCardAddedToProfile, setIsUsingSavedCard } from '#/store/bookingFlowActions';
+import { setIsUsingSavedCard } from '#/store/bookingFlowActions';
 import { getCartWithCurrentTravelers } from '#/store/bookingTravelers';
 import { reconcileOrders } from '#/store/orders/reconcileOrders';
 import { payOnce } from '#/store/orders/payOnce';
@@ -41,7 +40,6 @@ import { saveCardToWallet } from './saveCardToWallet';
 import { getBlockReason, type Payable, type PaymentResult, rejectLostItems } from './payable';
 import type { NewCard, PaymentEntry } from './paymentEntry';
 import { getBookingRejection } from './rejectionReasons';
-import { getUnmaskedCard } from './unmaskedCards';
 
 type Cart = BookingShoppingCartUIModel;
 type PaymentFields = Pick<BookingPayment, 'paymentType' | 'paymentInfo'>;
@@ -80,25 +78,6 @@ const toPayment = (entry: PaymentEntry): PaymentFields => {
       return { paymentType: 'CASH', paymentInfo: entry.fee ?? {} };
   }
 };
-
-const saveCardAfterPayment =
-  (
-    purchase: BookingPurchase,
-    entry: PaymentEntry,
-    cardToSave?: SavedCard,
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    dispatch(destroy(PAYMENT_FORM_ID));
-    const enteredCard = getUnmaskedCard(cardToSave);
-    if (enteredCard?.kind !== 'new-card' || entry.kind !== 'new-card') return;
-    const hasPaid = readPaymentMethod(purchase) !== 'FAILED';
-    // The first card may have been declined, and another one has paid.
-    if (!hasPaid || enteredCard.card.ccNumber !== entry.card.ccNumber) return;
-    const result = await dispatch(saveCardToWallet(enteredCard.card));
-    // If the payment was slow, the user may have selected another card to save meanwhile.
-    const isStillSelected = getState().booking.cardToSave === cardToSave;
-    if (!isFailure(result) && isStillSelected) dispatch(clearCardAddedToProfile());
-  };
 
 const SAVE_RETRY_DELAY_MS = 2500;
 
@@ -206,9 +185,11 @@ const submit =
     if (isFailure(purchase)) return dispatch(handleFailure(saved, purchase));
     // Another member may be signed in by now: the card is not for their wallet.
     const isSameMember = getMemberNumber(getState()) === getMemberNumber(state);
-    void dispatch(
-      saveCardAfterPayment(purchase, entry, isSameMember ? state.booking.cardToSave : undefined),
-    );
+    const hasPaid = readPaymentMethod(purchase) !== 'FAILED';
+    if (entry.kind === 'new-card' && entry.shouldSaveCard && hasPaid && isSameMember) {
+      void dispatch(saveCardToWallet(entry.card));
+    }
+    dispatch(destroy(PAYMENT_FORM_ID));
     return { kind: 'paid', paid: purchase };
   };
 

@@ -4,10 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { toMaskedCard, type UnmaskedCard } from '#/store/payment/unmaskedCards';
 import type { SavedCard, UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import {
-  saveCardToProfileAfterSucessPayment,
-  updateBookingFlowCachedCards,
-} from '#/store/bookingFlowActions';
+import { updateBookingFlowCachedCards } from '#/store/bookingFlowActions';
 import { getBookingCards } from '#/store/paymentCards';
 
 export type EnteredCard =
@@ -31,9 +28,6 @@ export const useCards = () => {
       entered.kind === 'corrected-card' ? entered.card : toMaskedCard(entered, replacedCard?.id);
     const index = replacedCard ? cached.indexOf(replacedCard) : -1;
     dispatch(updateBookingFlowCachedCards(index < 0 ? cached.length : index, maskedCard));
-    if (entered.kind === 'new-card' && entered.shouldSaveCard) {
-      dispatch(saveCardToProfileAfterSucessPayment(maskedCard));
-    }
     return maskedCard;
   };
   return { cards, addEnteredCard };

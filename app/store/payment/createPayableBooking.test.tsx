@@ -1,3 +1,7 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
 import type { FlightSearch } from '#/reducers/bookingState';
 import { initialize } from '#/reducers/form';
 import { connectToAirline, createCredentials } from '#/services/airlineTestUtils';
@@ -122,37 +126,46 @@ test('a traveler who is corrected in the profile before the payment is booked wi
   ]);
 });
 
-test('a declined card is not saved to the wallet when another one pays', async () => {
+test('of the cards that a member enters to be saved, the wallet gets the one that pays', async () => {
+  const { usePaymentSelection } = await import('#/pages/booking/payment/usePaymentSelection');
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { saveCardToProfileAfterSucessPayment } = await import('#/store/bookingFlowActions');
   const { createAppStore } = await import('#/store/createAppStore');
-  const { toMaskedCard } = await import('./unmaskedCards');
+  const { getMember } = await import('#/store/sessionSelectors');
   const tab = await createAppStore({ reset: true });
   await tab.dispatch(signInUserProfile(createCredentials('100200300')));
-  const createCard = (ccNumber: string) => ({
-    kind: 'new-card' as const,
-    shouldSaveCard: true,
-    card: {
+  await book({ departsInDays: 70, returnsInDays: 72 }, tab);
+  const getWallet = () =>
+    getMember(tab.getState())!.personalCreditCards.items.map((card) => card.maskedCreditCard);
+  const walletBefore = getWallet();
+  const { result } = renderHook(usePaymentSelection, {
+    wrapper: ({ children }: PropsWithChildren) => <Provider store={tab}>{children}</Provider>,
+  });
+  const [declined, paying, last] = ['4000000000000002', '5555555555554444', '4012888888881881'];
+  for (const ccNumber of [declined, paying, last]) {
+    const card = {
       ccNumber,
-      cardType: 'VISA',
+      cardType: ccNumber === paying ? 'MASTER' : 'VISA',
       expiryDate: '09-35',
       cvc: '987',
       cardHolderName: 'Eva',
       email: 'eva@example.com',
       billingAddress: { country: 'MX' },
       phone: {},
-    },
-  });
-  const countSavedCards = async (departsInDays: number, ...numbers: string[]) => {
-    await book({ departsInDays, returnsInDays: departsInDays + 2 }, tab);
-    airline.requests.length = 0;
-    tab.dispatch(saveCardToProfileAfterSucessPayment(toMaskedCard(createCard(numbers[0]!))));
-    for (const number of numbers) await pay(tab, createCard(number));
-    await airline.waitForResponses();
-    return airline.getRequestsTo('credit-card').length;
-  };
-  expect(await countSavedCards(70, '4000000000000002', '4111111111111111')).toBe(0);
-  expect(await countSavedCards(80, '4111111111111111')).toBeGreaterThan(0);
+    };
+    act(() => result.current.saveEnteredCard({ kind: 'new-card', shouldSaveCard: true, card }));
+  }
+  for (const [index, outcome] of [
+    [-3, 'refused'],
+    [-2, 'paid'],
+  ] as const) {
+    act(() => result.current.selectCard(result.current.cards.length + index));
+    await act(async () => expect((await pay(tab, result.current.entry)).result.kind).toBe(outcome));
+  }
+  await airline.waitForResponses();
+  expect(getWallet()).toEqual([...walletBefore, 'XXXXXXXXXXXX4444']);
+  expect(JSON.stringify(tab.getState())).not.toMatch(
+    new RegExp([declined, paying, last].join('|')),
+  );
 });
 
 test('after a lost connection a booking is saved once more before it is paid', async () => {
