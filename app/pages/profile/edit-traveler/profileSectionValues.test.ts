@@ -26,6 +26,13 @@ test.each<[string, PersonValues, keyof PersonValues, UserProfilePassengerUIModel
     false,
   ],
   [
+    'a saved emergency contact without a first name can be removed, too',
+    { emergencyContactFirstName: '', emergencyContactCountry: 'MX' },
+    'emergencyContactFirstName',
+    new UserProfilePassengerUIModel({ emergencyContact: { lastName: 'Rivera' } }),
+    false,
+  ],
+  [
     'an incomplete emergency contact is rejected',
     { emergencyContactFirstName: 'Luis' },
     'emergencyContactLastName',

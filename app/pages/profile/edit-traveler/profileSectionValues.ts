@@ -26,16 +26,19 @@ interface ValidationContext {
 export const validateProfileSection = (
   values: FormValues,
   { person, isMember, nicknames }: ValidationContext,
-): FormErrors => ({
-  ...profileTravelerInfoValidation({
-    ...values,
-    // A member must keep a phone number. A traveler can remove the only one, but must enter one if
-    // there is none.
-    isPrimaryTraveler: person.contactDetails.items.length < (isMember ? 2 : 1),
-    // The emergency contact can be removed as a whole.
-    requiredEmergencyContact: !person.emergencyContact.firstName,
-  }),
-  ...(nicknames.includes(String(values.nickname)) && {
-    nickname: 'NATIVE_TRAVELER_NICKNAME_TAKEN' as const,
-  }),
-});
+): FormErrors => {
+  const { firstName, lastName, phone } = person.emergencyContact;
+  return {
+    ...profileTravelerInfoValidation({
+      ...values,
+      // A member must keep a phone number. A traveler can remove the only one, but must enter one
+      // if there is none.
+      isPrimaryTraveler: person.contactDetails.items.length < (isMember ? 2 : 1),
+      // A saved emergency contact can be removed as a whole.
+      requiredEmergencyContact: !firstName && !lastName && !phone.number,
+    }),
+    ...(nicknames.includes(String(values.nickname)) && {
+      nickname: 'NATIVE_TRAVELER_NICKNAME_TAKEN' as const,
+    }),
+  };
+};
