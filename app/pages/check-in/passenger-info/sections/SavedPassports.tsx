@@ -9,12 +9,19 @@ import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { RootState } from '#/store/asyncActions';
 
 import { OptionPickerOverlay } from '../OptionPickerOverlay';
+import { sections } from '../passengerFields';
+import { useSections } from '../SectionsContext';
 import type { PassportsControl } from './useSavedPassports';
 
 export const AddPassport = ({ passports = [], addNew }: PassportsControl) => {
   const t = useTranslations();
+  const { setOpenSection } = useSections();
+  const add = () => {
+    addNew();
+    setOpenSection(sections.PASSPORT_INFO);
+  };
   return passports.length > 0 ? (
-    <ButtonFlat icon="PLUS" isFullWidth={false} style={styles.add} onPress={addNew}>
+    <ButtonFlat icon="PLUS" isFullWidth={false} style={styles.add} onPress={add}>
       {t('NATIVE_CKN_APP_PASSPORT_ADD_OTHER')}
     </ButtonFlat>
   ) : null;
@@ -24,9 +31,14 @@ export const SavedPassports = (saved: PassportsControl) => {
   const { passports = [], hasSeveral, selectedPassport, selectPassport, removeNew } = saved;
   const t = useTranslations();
   const countries = useSelector(({ country }: RootState) => country.countryContent);
+  const { setOpenSection } = useSections();
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   if (selectedPassport ? !hasSeveral : passports.length === 0) return null;
 
+  const remove = () => {
+    removeNew();
+    setOpenSection(null);
+  };
   const describe = (passport: PassportRecord) => ({
     passport,
     name: passport.number ?? '',
@@ -46,7 +58,7 @@ export const SavedPassports = (saved: PassportsControl) => {
         {t('NATIVE_PASSENGER_PASSPORTS_INFO_USE_DATA')}
       </ButtonFlat>
       {!selectedPassport && (
-        <Link containerStyles={styles.other} onPress={removeNew}>
+        <Link containerStyles={styles.other} onPress={remove}>
           {t('NATIVE_CKN_APP_PASSPORT_REMOVE_INFO')}
         </Link>
       )}

@@ -11,14 +11,11 @@ import type { RootState } from '#/store/asyncActions';
 import { useProfilePassenger } from '../../shared/useProfilePassenger';
 import { findSavedPassport, toPassportValues } from '../profileFormValues';
 import { usePassenger } from '../PassengerContext';
-import { sections } from '../passengerFields';
-import { useSections } from '../SectionsContext';
 
 const NO_PASSPORTS: readonly PassportRecord[] = [];
 
 export const useSavedPassports = () => {
   const { traveler } = usePassenger();
-  const { setOpenSection } = useSections();
   const { change, form, getValues, isChanged, setNotes } = useFormController();
   const passports = useProfilePassenger(traveler)?.passports.items;
   const saved = passports ?? NO_PASSPORTS;
@@ -50,12 +47,10 @@ export const useSavedPassports = () => {
     },
     addNew: () => {
       if (selectedPassport) setOtherValues(fillForm(otherValues));
-      setOpenSection(sections.PASSPORT_INFO);
     },
     removeNew: () => {
       fillForm(isEmpty(otherValues.passportNumber) ? toPassportValues(saved[0]) : otherValues);
       setOtherValues(toPassportValues());
-      setOpenSection(null);
     },
   };
 };
