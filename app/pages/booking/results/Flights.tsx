@@ -13,6 +13,7 @@ import { applyFilters } from '#/store/bookingFlowActions';
 import {
   getBookingDepartingDate,
   getBookingFiltersCount,
+  getBookingLegsCollectionsFiltered,
   getBookingReturningDate,
   getBookingTUAPricebyLegToSelect,
   isLandingOnReturnDate,
@@ -34,7 +35,6 @@ const COMBINABLE_FARE_TYPES: readonly (string | null | undefined)[] = [CLASSIC, 
 
 interface Props {
   legIndex: number;
-  legs: readonly Leg[];
   previousFareType?: string | null;
   choice: FareSelectionState;
   scrollToOpened: ScrollToOpened;
@@ -62,10 +62,13 @@ const UnknownCoupon = () => {
 };
 
 export const Flights = memo((props: Props) => {
-  const { legIndex, legs, previousFareType, choice, scrollToOpened } = props;
+  const { legIndex, previousFareType, choice, scrollToOpened } = props;
   const { fareCriteria, openLeg } = choice;
   const t = useTranslations();
   const dispatch = useDispatch();
+  const legs = useSelector((state: RootState) =>
+    getBookingLegsCollectionsFiltered(state, legIndex),
+  );
   const fee = useSelector((state: RootState) => getBookingTUAPricebyLegToSelect(state, legIndex));
   const filterCount = useSelector((state: RootState) => getBookingFiltersCount(state, legIndex));
   const preferredFareTypes = useSelector(getPreferredFares);

@@ -62,7 +62,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const isEmpty = useSelector(
     (state: RootState) => isLoaded && getFlightOptions(state, legIndex).length === 0,
   );
-  const { legs, choice } = useFareSelection(step, { legIndex, travelers, isLoaded });
+  const choice = useFareSelection(step, { legIndex, travelers, isLoaded });
   const routeHeader = useRouteHeader({
     title: useTitle(legIndex),
     legIndex,
@@ -111,7 +111,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
             text: t('NATIVE_BOOKING_RESULT_FAILED_TEXT'),
           }}
         >
-          {() => <Flights {...{ legIndex, legs, previousFareType, choice, scrollToOpened }} />}
+          {() => <Flights {...{ legIndex, previousFareType, choice, scrollToOpened }} />}
         </AsyncContent>
       </Step>
     </AirportFeeProvider>

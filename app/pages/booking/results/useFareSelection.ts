@@ -1,5 +1,5 @@
 import { startTransition, useMemo, useRef, useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 
 import { useStableCallback } from '#/components/page/useStableCallback';
 import type { BookingStepControl } from '#/components/step';
@@ -29,17 +29,16 @@ interface Options {
   isLoaded: boolean;
 }
 
-const NO_LEGS: readonly Leg[] = [];
+const findLeg = (state: RootState, legIndex: number, legKey?: string) =>
+  getBookingLegsCollectionsFiltered(state, legIndex).find((leg) => getLegKey(leg) === legKey);
 
-const resolveSelection = (
-  legs: readonly Leg[],
+const findFare = (
+  leg: Leg | undefined,
   seats: number,
-  { legKey, fareType }: SelectionKeys,
-) => {
-  const openLeg = legs.find((leg) => getLegKey(leg) === legKey);
-  const legFare = openLeg?.getAvailableFares(seats).find((fare) => fare.fareType === fareType);
-  const selectedFare: FlightFare | undefined = openLeg && legFare && { leg: openLeg, legFare };
-  return { openLeg, selectedFare };
+  fareType?: string | null,
+): FlightFare | undefined => {
+  const legFare = leg?.getAvailableFares(seats).find((fare) => fare.fareType === fareType);
+  return leg && legFare && { leg, legFare };
 };
 
 /**
@@ -63,9 +62,7 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
   const seats = countSeats(travelers);
   const isFlexible = legIndex > 0 && isFlexFare(cart?.getLegFareType(legIndex - 1));
   const fareCriteria = useMemo(() => ({ seats, isFlexible }), [seats, isFlexible]);
-  const legs = useSelector((state: RootState) =>
-    isLoaded ? getBookingLegsCollectionsFiltered(state, legIndex) : NO_LEGS,
-  );
+  const store = useStore<RootState>();
   const { selection, latest, select } = useDeferredSelection();
   const selectionInCart = useMemo<SelectionKeys>(
     () => ({
@@ -74,15 +71,14 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
     }),
     [cart, legIndex],
   );
-  const { openLeg, ...resolved } = useMemo(
-    () => resolveSelection(legs, seats, selection ?? selectionInCart),
-    [legs, seats, selection, selectionInCart],
+  const { legKey, fareType } = selection ?? selectionInCart;
+  // Selects the open flight, not the list, so that a change of filters renders only the flights.
+  const openLeg = useSelector((state: RootState) =>
+    isLoaded ? findLeg(state, legIndex, legKey) : undefined,
   );
-  const legFare = resolved.selectedFare?.legFare;
-  // Stays the same object if the list is sorted differently.
   const selectedFare = useMemo(
-    () => (openLeg && legFare ? { leg: openLeg, legFare } : undefined),
-    [openLeg, legFare],
+    () => findFare(openLeg, seats, fareType),
+    [openLeg, seats, fareType],
   );
 
   const addFareToCart = useAddFareToCart(step, {
@@ -95,10 +91,9 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
   const isContinuing = useRef(false);
 
   const toggleLeg = useStableCallback((leg: Leg) => {
-    const legKey = getLegKey(leg);
-    return select({
-      legKey: legKey === (latest.current ?? selectionInCart).legKey ? undefined : legKey,
-    });
+    const key = getLegKey(leg);
+    const isOpen = key === (latest.current ?? selectionInCart).legKey;
+    return select({ legKey: isOpen ? undefined : key });
   });
   const selectFare = useStableCallback(async (fare: FlightFare) => {
     await select({ legKey: getLegKey(fare.leg), fareType: fare.legFare.fareType });
@@ -106,7 +101,9 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
   });
   const clearFare = useStableCallback((leg: Leg) => select({ legKey: getLegKey(leg) }));
   const continueWithFare = useStableCallback(async (fare?: FlightFare) => {
-    const lastFare = resolveSelection(legs, seats, latest.current ?? selectionInCart).selectedFare;
+    const lastSelection = latest.current ?? selectionInCart;
+    const lastLeg = findLeg(store.getState(), legIndex, lastSelection.legKey);
+    const lastFare = findFare(lastLeg, seats, lastSelection.fareType);
     const fareToAdd = fare ?? lastFare;
     if (!fareToAdd || isContinuing.current) return;
     isContinuing.current = true;
@@ -120,31 +117,28 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
   });
   const addSelectedFare = useStableCallback(addFareToCart);
 
-  return {
-    legs,
-    choice: useMemo(
-      () => ({
-        fareCriteria,
-        openLeg,
-        selectedFare,
-        toggleLeg,
-        selectFare,
-        clearFare,
-        continueWithFare,
-        addFareToCart: addSelectedFare,
-      }),
-      [
-        fareCriteria,
-        openLeg,
-        selectedFare,
-        toggleLeg,
-        selectFare,
-        clearFare,
-        continueWithFare,
-        addSelectedFare,
-      ],
-    ),
-  };
+  return useMemo(
+    () => ({
+      fareCriteria,
+      openLeg,
+      selectedFare,
+      toggleLeg,
+      selectFare,
+      clearFare,
+      continueWithFare,
+      addFareToCart: addSelectedFare,
+    }),
+    [
+      fareCriteria,
+      openLeg,
+      selectedFare,
+      toggleLeg,
+      selectFare,
+      clearFare,
+      continueWithFare,
+      addSelectedFare,
+    ],
+  );
 };
 
-export type FareSelectionState = ReturnType<typeof useFareSelection>['choice'];
+export type FareSelectionState = ReturnType<typeof useFareSelection>;
