@@ -16,8 +16,11 @@ interface Props {
 
 export const LookupFailure = ({ code, failure, isTripOutdated = false, language }: Props) => {
   const t = useTranslations();
-  const fallback = t('NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER');
-  const text = useErrorText(failure?.code, language, fallback);
+  const isUnknownTrip = failure !== undefined && isNotFound(failure);
+  const fallback = isUnknownTrip
+    ? 'NATIVE_MY_TRIPS_ADD_TRIP_NOTHING'
+    : 'NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER';
+  const text = useErrorText(failure?.code, language, t(fallback));
   if (!failure) {
     return (
       <Notice kind="error">
@@ -26,6 +29,6 @@ export const LookupFailure = ({ code, failure, isTripOutdated = false, language 
     );
   }
   if (!text) return null;
-  const hint = isNotFound(failure) && canBeMisread(code) && t('NATIVE_MY_TRIPS_ADD_TRIP_MISREAD');
+  const hint = isUnknownTrip && canBeMisread(code) && t('NATIVE_MY_TRIPS_ADD_TRIP_MISREAD');
   return <Notice kind="error">{hint ? `${text} ${hint}` : text}</Notice>;
 };

@@ -81,7 +81,7 @@ test.each([
     'was booked and paid for again',
     'declined-card',
     'PAID',
-    /^It's paid for in your booking PAGADA/,
+    /for your trip APARTA\. It's paid for in your booking PAGADA/,
   ],
 ] as const)(
   'a user whose unpaid booking %s is not asked to pay for it',
@@ -92,7 +92,8 @@ test.each([
       makeTrip({ pnrCode: 'PAGADA', ...shared, reservationStatus }),
     ];
     const until = new Date(Date.now() + 3_600_000).toISOString();
-    const booking = { flow: 'BOOKING', subject: 'A1', hold: { reason, until } } as const;
+    const price = { money: 450, points: 0, currencyCode: 'MXN' };
+    const booking = { flow: 'BOOKING', subject: 'A1', price, hold: { reason, until } } as const;
     const orders = [{ ...order('1', 'APARTA'), ...booking }];
     await renderPage(OrderNotices, {}, makeState({ orders, trips }));
     expect(screen.getByText(text)).toBeOnTheScreen();

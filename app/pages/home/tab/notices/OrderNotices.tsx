@@ -33,11 +33,13 @@ import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
 interface UnpaidProps {
   code: string;
+  /** The amount and the trip. Home can show another trip below the notice. */
+  subject: string;
   status: PurchaseStatus;
   onClose: () => void;
 }
 
-const UnpaidNotice = ({ code, status, onClose }: UnpaidProps) => {
+const UnpaidNotice = ({ code, subject, status, onClose }: UnpaidProps) => {
   const t = useTranslations();
   const market = useConfig();
   const paidPnrCode = useSelector((state: RootState) => findPaidDuplicateTrip(state, code));
@@ -45,7 +47,7 @@ const UnpaidNotice = ({ code, status, onClose }: UnpaidProps) => {
     const { title, text } = getHoldOffer(status, { isMember: true, paidPnrCode });
     return (
       <Notice title={t(title)} onClose={onClose}>
-        {t(text, { code: paidPnrCode ?? '' })}
+        {`${subject} ${t(text, { code: paidPnrCode ?? '' })}`.trim()}
       </Notice>
     );
   }
@@ -160,7 +162,8 @@ const OrderNotice = ({ order }: { order: SentOrder }) => {
       </PaidNotice>
     );
   }
-  if (status.kind !== 'refused') return <UnpaidNotice {...{ code, status }} onClose={close} />;
+  if (status.kind !== 'refused')
+    return <UnpaidNotice {...{ code, subject, status }} onClose={close} />;
   const { title, text } = getRejectedOrderText(order.isCash);
   return (
     <Notice title={t(title)} onClose={close}>
