@@ -20,4 +20,6 @@ test.each([
     } as TripCart).map(({ id }) => id);
   expect(getIds(legs[1]!)).toEqual(expected);
   expect(getIds(legs[0]!)).toEqual(['ana', 'theo']);
+  travellers[1]!.counterLegs = new Set(['SAT_GDL']);
+  expect(getIds(legs[1]!)).toEqual(['ana', 'theo']);
 });

@@ -165,7 +165,7 @@ export function getTripSeatContext(
 
 /**
  * Leaves out travelers who did not take an earlier leg with the others, because their next flights
- * are canceled.
+ * are canceled. Those who had to go to the counter count as checked in there.
  */
 export function getCartTravelers(cart: TripCart): Traveler[] {
   const { legs, travellers } = cart.trip;
@@ -176,8 +176,8 @@ export function getCartTravelers(cart: TripCart): Traveler[] {
         cart.isBoardingClosed(getFirstFlight(leg)) &&
         travellers.some(({ checkedInLegs }) => checkedInLegs.has(leg.code)),
     );
-  return travellers.filter(({ checkedInLegs }) =>
-    legsTaken.every(({ code }) => checkedInLegs.has(code)),
+  return travellers.filter(({ checkedInLegs, counterLegs }) =>
+    legsTaken.every(({ code }) => checkedInLegs.has(code) || counterLegs?.has(code)),
   );
 }
 
