@@ -221,12 +221,12 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
   ],
   [
     t(
-      '¿Y si hay un error en un nombre, una fecha de nacimiento o un pasaporte?',
-      'What if a name, date of birth, or passport number is wrong?',
+      '¿Y si hay un error en un nombre, una fecha de nacimiento, un pasaporte o una visa?',
+      'What if a name, date of birth, passport, or visa number is wrong?',
     ),
     t(
-      'Un nombre o una fecha de nacimiento: llámanos antes de tu vuelo y lo corregimos; no compres otro boleto. Un pasaporte: corrígelo al hacer check-in o, si ya lo hiciste, muéstralo en el mostrador antes de pasar a seguridad.',
-      "A name or date of birth: call us before your flight and we'll correct it; don't buy another ticket. A passport: correct it at check-in or, if you're already checked in, show it at the counter before security.",
+      'Un nombre o una fecha de nacimiento: llámanos antes de tu vuelo y lo corregimos; no compres otro boleto. Un pasaporte o una visa: corrige los datos al hacer check-in o, si ya lo hiciste, muestra el documento en el mostrador antes de pasar a seguridad.',
+      "A name or date of birth: call us before your flight and we'll correct it; don't buy another ticket. A passport or visa: correct the details at check-in or, if you're already checked in, show the document at the counter before security.",
     ),
   ],
   [
