@@ -186,9 +186,12 @@ test.describe('in English', () => {
     await pressButton(page, 'Continue');
     await expect(page.getByText('How do you want to pay?')).toBeVisible();
     expect(await readTotal(page)).toBeCloseTo(total, 2);
+    // The answer is saved, so going back needs no network, and no message covers the page.
+    await page.context().setOffline(true);
     await page.goBack();
     await page.goBack();
     await expect(page.getByText("You're traveling without insurance.")).toBeVisible();
+    await page.context().setOffline(false);
     await pressButton(page, 'Continue');
     await expect(page.getByText('How do you want to pay?')).toBeVisible();
 

@@ -17,8 +17,10 @@ import type { Reservation } from './Reservation';
  */
 const getCheckinWindowHours = (leg: BookedLegUIModel): number => {
   const { home, abroad, basicFare, standBy } = checkInHours;
-  if (leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW) return abroad;
-  if (leg.isInternationalFlight()) return abroad;
+  const isAbroad =
+    leg.isInternationalFlight() ||
+    leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW;
+  if (isAbroad) return abroad;
   if (leg.segments[0]?.fareFamily === fareFamilyTypes.BASIC) return basicFare;
   return leg.isStandByReservation() ? standBy : home;
 };
@@ -43,8 +45,8 @@ const getCheckinOpening = (leg: BookedLegUIModel): Dayjs | undefined =>
   getDepartureMoment(leg)?.subtract(getCheckinWindowHours(leg), 'hour');
 
 /**
- * True if check-in has opened since `moment`. If that is when the trip was last loaded, the device
- * still has the old status.
+ * True if check-in has opened since `moment`. A device that has not loaded the trip since then still
+ * has the old status.
  */
 export const hasCheckinOpenedSince = (leg: BookedLegUIModel, moment?: Dayjs | null): boolean => {
   const opening = getCheckinOpening(leg);

@@ -13,7 +13,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
-import { getDisplayAirportCode, hasAllBridgePasses } from '#/models/booking/bridgePasses';
+import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import {
@@ -28,6 +28,7 @@ import { formatDay } from '#/models/trips/flightTimes';
 import { useConfig } from '#/store/storeHooks';
 
 import { useGenerateTitles } from '../shared/fares';
+import { BridgeTimesNote } from '../shared/purchase/BridgeTimesNote';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
@@ -139,11 +140,7 @@ export const BookedLegCard = ({ cart, choice, legIndex }: Props) => {
           <Text>{formatAirport(legDetails.arrivalCity, legDetails.arrivalTerminal)}</Text>
         </View>
       </View>
-      {hasAllBridgePasses(cart, legIndex) && !leg.includesTJXSegment() && (
-        <Text variant="caption" tone="secondary">
-          {t('NATIVE_BOOKING_BRIDGE_TIMES')}
-        </Text>
-      )}
+      <BridgeTimesNote {...{ cart, leg, legIndex }} />
       <View style={styles.footer}>
         <Text tone="secondary">{flights.join(', ')}</Text>
         <FareButton {...{ leg, choice, label }} />

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { transparentTopBarStyle } from '#/components/booking/useRouteHeader';
@@ -26,7 +26,7 @@ import { isInsuranceInCart, getUninsuredNames, setInsurance } from './insurance'
 
 interface InsuranceProps {
   ancillary: AncillaryOfferUIModel;
-  /** Receives the cart with the user's answer when the page closes. */
+  /** Receives the changed cart if the user goes back without saving it. */
   onLeave: (cart: BookingShoppingCartUIModel) => void;
 }
 
@@ -51,12 +51,19 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
   const isInsured = isInsuranceInCart(cart, product);
   const wantsInsurance = isAnswered || isInsured ? isInsured : undefined;
 
+  // Saving replaces this cart by the server's.
+  const unsavedCart = useRef<BookingShoppingCartUIModel>(undefined);
   const changeAnswer = (isWanted: boolean) => {
-    if (isWanted !== isInsured) dispatch(setBookingCart(setInsurance(cart, product, isWanted)));
+    if (isWanted !== isInsured) {
+      unsavedCart.current = setInsurance(cart, product, isWanted);
+      dispatch(setBookingCart(unsavedCart.current));
+    }
     dispatch(setEnableInsuranceAncillarySelect(true));
   };
-  const passCartToCaller = useEffectEvent(() => onLeave(cart));
-  useEffect(() => () => passCartToCaller(), []);
+  const passUnsavedCartToCaller = useEffectEvent(() => {
+    if (cart === unsavedCart.current) onLeave(cart);
+  });
+  useEffect(() => () => passUnsavedCartToCaller(), []);
 
   const insuranceHeader = useInsuranceHeader();
   const { total, currencyCode } = product.currency ?? {};

@@ -63,10 +63,8 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
         flowObject,
         ancillary: sale.offer,
         // Saves only if the user goes back to this step, not if they leave the whole booking.
-        onLeave: (currentCart) => {
-          const isBack = Navigation.getTopScreenId() === componentId;
-          if (isBack && currentCart !== cart) void step.save(currentCart);
-        },
+        onLeave: (changedCart) =>
+          void (Navigation.getTopScreenId() === componentId && step.save(changedCart)),
       },
     });
   };

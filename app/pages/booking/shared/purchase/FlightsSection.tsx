@@ -4,7 +4,7 @@ import { Route } from '#/components/purchase/Route';
 import { Text, useTranslations } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { toDate } from '#/config/dates/dateLibrary';
-import { getDisplayAirportCode, hasAllBridgePasses } from '#/models/booking/bridgePasses';
+import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import { getTotalWithoutTaxes } from '#/models/booking/flightTotals';
@@ -14,6 +14,7 @@ import { formatDay } from '#/models/trips/flightTimes';
 import { useConfig } from '#/store/storeHooks';
 
 import { useGenerateTitles } from '../fares';
+import { BridgeTimesNote } from './BridgeTimesNote';
 import { PriceLine } from './PassengerPriceBreakdown';
 
 interface LegProps {
@@ -63,11 +64,7 @@ const SelectedLeg = ({ cart, choice, legIndex }: LegProps) => {
             {`${flight.getOperatingFlightNumber()}  ${flight.departureAirport} → ${flight.arrivalAirport}`}
           </Text>
         ))}
-      {hasAllBridgePasses(cart, legIndex) && !leg.includesTJXSegment() && (
-        <Text variant="caption" tone="secondary">
-          {t('NATIVE_BOOKING_BRIDGE_TIMES')}
-        </Text>
-      )}
+      <BridgeTimesNote {...{ cart, leg, legIndex }} />
       <Text>{cartTitle}</Text>
     </View>
   );

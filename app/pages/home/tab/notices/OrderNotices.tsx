@@ -104,6 +104,7 @@ const useOrderSubject = ({ price, pnrCode, subject }: SentOrder): string => {
 
 interface PaidProps {
   pnrCode: string;
+  /** Or the latest time at which it can have been paid. */
   paidAt: number | string;
   children: string;
   onClose: () => void;
