@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoAccessibilityViolations } from './accessibility';
-import { startAsGuest } from './firstStart';
+import { openWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './payment';
 import { pressButton } from './press';
@@ -74,6 +74,39 @@ test('a user can leave the payment of a hold without a question', async ({ page 
   await expect(title).toBeVisible();
   await page.evaluate("location.hash = 'norvane://home'");
   await expect(title).toHaveCount(0);
+});
+
+test('a member whose session ends during a payment reads that nothing was charged, and finds the card after signing in', async ({
+  page,
+}) => {
+  const texts = translations.es;
+  await openWelcome(page, 'es');
+  await signIn(page, 'es', '100200302');
+  await expect(page.getByRole('tab')).toHaveCount(5);
+  await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
+  await pressButton(page, 'Flow MYB_PAYMENT_ON_HOLD');
+  await acceptTerms(page, 'es');
+  await page.getByText(texts.NATIVE_CHECKOUT_ADD_OTHER_CARD_BUTTON, { exact: true }).click();
+  await fillInCard(page, 'es');
+  const headers = { 'access-control-allow-origin': '*' };
+  for (const [path, code] of [
+    ['purchase-order', '27531301'],
+    ['profile/sign-in', '500010'],
+  ] as const) {
+    await page.route(new RegExp(path), (route) =>
+      route.request().method() === 'POST'
+        ? route.fulfill({ status: 401, json: { code, actionable: 'FIX' }, headers })
+        : route.continue(),
+    );
+  }
+  await pressButton(page, texts.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+  await expect(page.getByText(texts.NATIVE_HOME_ORDER_REFUSED_TITLE)).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toHaveCount(1);
+  await pressButton(page, texts.NATIVE_WELCOMELOGIN_LOGIN);
+  await page.unrouteAll();
+  await signIn(page, 'es', '100200302');
+  const number = page.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, { exact: true });
+  await expect(number).toHaveValue('4111 1111 1111 1111');
 });
 
 test('the payment of a hold ends when it was paid elsewhere meanwhile', async ({

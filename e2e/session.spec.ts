@@ -256,7 +256,6 @@ test('the unsaved input of one member never reaches the profile of another one',
       : route.continue(),
   );
   await pressButton(page, SAVE);
-  await pressButton(page, texts.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
   await pressButton(page, texts.NATIVE_BOOKING_LOGIN_MODAL_CANCEL);
   // The user is signed out, so nothing can be saved. The dialog gives the reason again.
   await pressButton(page, SAVE);

@@ -2,6 +2,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import { showDialog } from '#/platform/dialog';
+import { Navigation } from '#/platform/navigation';
 import { broadcastToTabs } from '#/platform/other-tabs';
 import { clearCookies } from '#/platform/web-page/clearCookies';
 import type { AppThunk } from '#/store/asyncActions';
@@ -22,6 +23,7 @@ export const showAuthenticationFailedAlert = (): void =>
         onPress: () =>
           void NavigationService.showOverlay({ screen: ScreenNames.LOGIN_OVERLAY, passProps: {} }),
       },
+      { text: TranslateManager.get('NATIVE_BOOKING_LOGIN_MODAL_CANCEL'), isCancel: true },
     ],
   });
 
@@ -40,5 +42,6 @@ export const endSession =
     clearCookies();
     dispatch(removeEngagementUserProfile());
     dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());
-    showAuthenticationFailedAlert();
+    // A payment that fails for this reason says so itself, and that nothing was charged.
+    if (Navigation.getDismissBlocker() !== 'payment-running') showAuthenticationFailedAlert();
   };
