@@ -115,16 +115,13 @@ test('a user who may have been charged is asked to wait, and after a day to call
   act(() => setClock());
 });
 
-test('a received payment is shown until check-in opens, or until closed if it was made later', async () => {
-  const HOUR = 3_600_000;
-  const legs = [makeLegIn(25, { marketFlight: 'INTERNATIONAL' })];
-  const trips = [makeTrip({ pnrCode: 'ABIERT', legs })];
-  const pay = (cartId: string, sentAt: number) => ({ ...order(cartId, 'ABIERT'), sentAt });
-  const orders = [pay('1', Date.now()), pay('2', Date.now() + 2 * HOUR)];
-  const { store } = await renderPage(OrderNotices, {}, makeState({ orders, trips }));
+test('a received payment is shown until closed, and once check-in has opened, until the user leaves Home', async () => {
+  const trips = [23, 25].map((hours) =>
+    makeTrip({ pnrCode: `${hours}`, legs: [makeLegIn(hours, { marketFlight: 'INTERNATIONAL' })] }),
+  );
+  const orders = [order('1', '23'), order('2', '25')];
+  const { store, unmount } = await renderPage(OrderNotices, {}, makeState({ orders, trips }));
   expect(screen.getAllByText('We received your payment')).toHaveLength(2);
-  act(() => setClock(new Date(Date.now() + 3 * HOUR)));
-  expect(store.getState().orders).toMatchObject([{ cartId: '1', isTold: true }, { cartId: '2' }]);
-  expect(screen.getAllByText('We received your payment')).toHaveLength(1);
-  act(() => setClock());
+  unmount();
+  expect(store.getState().orders).toMatchObject([{ isTold: true }, { isTold: false }]);
 });

@@ -10,7 +10,6 @@ import {
 import { useTranslations } from '#/components/text';
 import { getHoldOffer } from '#/components/trip/hold/getHoldOffer';
 import { formatDateTime } from '#/config/dates';
-import { toDate } from '#/config/dates/dateLibrary';
 import { MessageFormat } from '#/config/MessageFormat';
 import { hasCheckinOpenedSince } from '#/models/trips/checkinTiming';
 import { getOriginAndDestinationPerLegCode } from '#/models/trips/segmentCode';
@@ -104,23 +103,19 @@ const useOrderSubject = ({ price, pnrCode, subject }: SentOrder): string => {
 
 interface PaidProps {
   pnrCode: string;
-  /** Or the latest time at which it can have been paid. */
-  paidAt: number | string;
   children: string;
   onClose: () => void;
 }
 
-/** Closes itself when check-in opens, to make room for the flight. */
-const PaidNotice = ({ pnrCode, paidAt, children, onClose }: PaidProps) => {
+/** Once check-in has opened, closes when the user leaves the page, to make room for the flight. */
+const PaidNotice = ({ pnrCode, children, onClose }: PaidProps) => {
   const t = useTranslations();
   const hasCheckinOpened = useTimeAwareSelector((state) =>
     getPNRUIModelByPNRCode(state, pnrCode)
       ?.getAllLegs()
-      .some((leg) => hasCheckinOpenedSince(leg, toDate(paidAt))),
+      .some((leg) => hasCheckinOpenedSince(leg)),
   );
-  useVisibleEffect(() => {
-    if (hasCheckinOpened) onClose();
-  }, [hasCheckinOpened]);
+  useVisibleEffect(() => (hasCheckinOpened ? onClose : undefined), [hasCheckinOpened]);
   return (
     <Notice kind="success" title={t('NATIVE_HOME_ORDER_PAID_TITLE')} onClose={onClose}>
       {children}
@@ -158,7 +153,7 @@ const OrderNotice = ({ order }: { order: SentOrder }) => {
   }
   if (status.kind === 'paid') {
     return (
-      <PaidNotice pnrCode={code} paidAt={order.sentAt} onClose={close}>
+      <PaidNotice pnrCode={code} onClose={close}>
         {subject || t('NATIVE_HOME_ORDER_PAID_TEXT', { code })}
       </PaidNotice>
     );
@@ -173,16 +168,12 @@ const OrderNotice = ({ order }: { order: SentOrder }) => {
   );
 };
 
-const CashPaymentNotice = ({ pnrCode, payUntil, total, currencyCode }: TripCashPayment) => {
+const CashPaymentNotice = ({ pnrCode, total, currencyCode }: TripCashPayment) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const amount = MessageFormat.formatPrice(total, currencyCode, { alwaysShowsCents: true });
   return (
-    <PaidNotice
-      pnrCode={pnrCode}
-      paidAt={payUntil}
-      onClose={() => dispatch(cashPaymentAcknowledged(pnrCode))}
-    >
+    <PaidNotice pnrCode={pnrCode} onClose={() => dispatch(cashPaymentAcknowledged(pnrCode))}>
       {t('NATIVE_HOME_ORDER_AMOUNT', { amount, trip: pnrCode })}
     </PaidNotice>
   );
