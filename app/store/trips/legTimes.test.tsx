@@ -23,6 +23,7 @@ afterAll(() => setClock());
 it('sorts trips by their next departure, and shows the upcoming and the unpaid ones on Home', () => {
   const hold = { reservationStatus: 'ON_HOLD_FARELOCK', hoursToExpire: 40 };
   const expiredHold = { reservationStatus: 'ON_HOLD', hoursToExpire: -1 };
+  const cashPayment = { payUntil: NOW, total: 900, currencyCode: 'MXN', references: [] };
   const landed = makeLegIn(-3, { from: 'GDL', to: 'TIJ' });
   const bridgePass = {
     type: '029',
@@ -38,6 +39,7 @@ it('sorts trips by their next departure, and shows the upcoming and the unpaid o
         legs: [landed],
         travelers: [{ firstName: 'Ana', ancillaries: { items: [bridgePass] } }],
       }),
+      makeTrip({ pnrCode: 'MISSED_IN_CASH', legs: [30], ...expiredHold, cashPayment }),
       makeTrip({ pnrCode: 'LATER', legs: [9 * 24] }),
       makeTrip({ pnrCode: 'SOON', legs: [30, 12 * 24] }),
       makeTrip({ pnrCode: 'HELD', legs: [60 * 24, 70 * 24], ...hold }),
@@ -54,6 +56,7 @@ it('sorts trips by their next departure, and shows the upcoming and the unpaid o
     'SOON',
     'LATER',
     'HELD',
+    'MISSED_IN_CASH',
     'MISSED',
   ]);
   expect(getCodes(getAllPreviousPNRFromTripCollection(state))).toEqual([
@@ -64,6 +67,7 @@ it('sorts trips by their next departure, and shows the upcoming and the unpaid o
   expect(getCodes(getHomeLegs(state).map(({ pnr }) => pnr))).toEqual([
     'AT_THE_BRIDGE',
     'ON_THE_WAY',
+    'MISSED_IN_CASH',
     'SOON',
     'HELD',
   ]);

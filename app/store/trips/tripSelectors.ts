@@ -1,6 +1,5 @@
 import { createSelector } from 'reselect';
 
-import { isPurchaseVoid } from '#/models/purchases/purchaseStatus';
 import { crossesAfterLanding } from '#/models/trips/bridgePasses';
 import { hasLanded, isFetchedAfterLanding } from '#/models/trips/legProgress';
 import { getNextDeparture } from '#/models/trips/nextLeg';
@@ -43,7 +42,8 @@ const toDepartureOfLastLeg = (pnr: PNRUIModel) =>
 export const getAllActivePNRFromTripCollection = createTimeAwareSelector(
   [getAllPNRFromTripCollection, getPurchaseStatuses, getMinute],
   (reservations, purchases) => {
-    const getRank = ({ pnrCode }: PNRUIModel) => Number(isPurchaseVoid(purchases[pnrCode]!));
+    const getRank = ({ pnrCode }: PNRUIModel) =>
+      Number(['expired', 'cancelled'].includes(purchases[pnrCode]!.kind));
     return reservations
       .filter((pnr) => !isOver(pnr))
       .sort((a, b) => getRank(a) - getRank(b) || getNextDeparture(a) - getNextDeparture(b));
