@@ -31,7 +31,6 @@ import {
   getCartFlights,
   getRetainedSeat,
   type TripCart,
-  getSeatKeys,
   getSelectedTravelers,
 } from './tripCart';
 import { assertCartOpen } from './legStatus';
@@ -213,7 +212,7 @@ function complete(
     const others = buyers.filter((traveler) => !ready.includes(traveler));
     for (const traveler of others) (traveler.counterLegs ??= new Set()).add(cart.legs[0]!.code);
   }
-  cart.knownSeats = getSeatKeys(cart.trip);
+  cart.knownTravelers = structuredClone(cart.trip.travellers);
   if (cart.kind === 'manage' && cart.trip.status !== 'PAID') {
     cart.trip.shopPayment = undefined;
     trips.markAsPaid(cart.trip);

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import ages from '../../app/static/seeds/ages.json';
 import {
   getRecordClass,
@@ -27,10 +28,9 @@ import {
   isOccupiedByCompanion,
   type TripCart,
   getLegsForAncillary,
-  getSeatKeys,
+  getKnownTraveler,
   getOpenFlights,
   getParticipants,
-  seatKey,
   getSelectedTravelers,
 } from './tripCart';
 import { mergeFrequentFlyer } from './mergeFrequentFlyer';
@@ -46,6 +46,7 @@ import {
   isDomesticItinerary,
   type LegFlights,
   getLegCode,
+  requestedServices,
   type Traveler,
 } from './types';
 
@@ -64,13 +65,31 @@ const CLEARABLE_FIELDS: readonly string[] = [
   'infantPermanentResidentCardInfo',
 ];
 
-/** Null in other fields means that nothing was entered, so the stored value stays. */
-export function mergeDetails(known: Details, sent: JsonRecord): Details {
-  checkPerson(sent);
-  const filled = DETAILS.filter(
-    (name) => sent[name] !== undefined && (sent[name] !== null || CLEARABLE_FIELDS.includes(name)),
+const isEmptyValue = (value: unknown): boolean =>
+  !value || (typeof value === 'object' && Object.keys(value).length === 0);
+
+/** The app sends missing values back as null, false, or a record or list without content. */
+const omitEmptyValues = (value: unknown): unknown =>
+  JSON.parse(JSON.stringify(value ?? null), (name, entry) =>
+    name === '_meta' || isEmptyValue(entry) ? undefined : entry,
   );
-  return { ...known, ...Object.fromEntries(filled.map((name) => [name, sent[name]])) };
+
+const isSameValue = (a: unknown, b: unknown): boolean =>
+  isDeepStrictEqual(omitEmptyValues(a), omitEmptyValues(b));
+
+/**
+ * Null in other fields means that nothing was entered, so the stored value stays. So does a value
+ * that another phone has changed since the app read `known`, unless the app has changed it, too.
+ */
+export function mergeDetails(stored: Details, sent: JsonRecord, known = stored): Details {
+  checkPerson(sent);
+  const entered = DETAILS.filter(
+    (name) =>
+      sent[name] !== undefined &&
+      (sent[name] !== null || CLEARABLE_FIELDS.includes(name)) &&
+      (isSameValue(stored[name], known[name]) || !isSameValue(sent[name], known[name])),
+  );
+  return { ...stored, ...Object.fromEntries(entered.map((name) => [name, sent[name]])) };
 }
 
 export function parseAncillaries(records: JsonRecord[], legs: LegFlights[]): Ancillary[] {
@@ -222,7 +241,7 @@ function saveSeats(sent: JsonRecord, traveler: Traveler, { cart, tripRepository 
     const seat = toText(toRecord(record.seat).code);
     if (!flight || !seat || traveler.seats.get(flight.code)?.code === seat) continue;
     // An app that does not know about a change from another phone still sends the previous seat.
-    if (cart.knownSeats.has(seatKey(traveler, flight.code, seat))) continue;
+    if (getKnownTraveler(cart, traveler).seats.get(flight.code)?.code === seat) continue;
     checkSeatFor(traveler, flight, seat);
     if (tripRepository.seats.isTakenOnSelection(flight, seat, cart.trip.code)) {
       cart.warnings.push(createSeatTakenWarning(seat));
@@ -249,13 +268,20 @@ function prepareDetails(
   cart: TripCart,
   state: Pick<AirlineState, 'members'>,
 ): () => void {
-  // An app that does not know about a check-in from another phone still sends the previous details.
-  if (isCheckedIn(cart, traveler) && sent.checkinStatus === false) return () => {};
   const { infant } = traveler;
-  const sentDetails = mergeDetails(traveler.details, sent);
+  const known = getKnownTraveler(cart, traveler);
+  // The app has not read this cart: the last response was lost, or the cart replaces an expired one.
+  if (isCheckedIn(cart, known) && sent.checkinStatus === false) return () => {};
+  // The app also sends back the services that the airline itself has added.
+  const ssrRemarks = sent.ssrRemarks && { ssrCodes: requestedServices({ details: sent }) };
+  const sentDetails = mergeDetails(traveler.details, { ...sent, ssrRemarks }, known.details);
   const details = mergeFrequentFlyer(traveler.details, sentDetails);
   if (details !== sentDetails) cart.warnings.push(UNKNOWN_MEMBER);
-  const infantDetails = mergeDetails(infant?.details ?? {}, toRecord(sent.infant));
+  const infantDetails = mergeDetails(
+    infant?.details ?? {},
+    toRecord(sent.infant),
+    known.infant?.details,
+  );
   const isNumberNew = details.frequentFlyerNumber !== traveler.details.frequentFlyerNumber;
   return () => {
     traveler.details = details;
@@ -312,6 +338,6 @@ export function saveCart(
   updateCabinUpgrades(cart);
   reviewChoices(cart);
   assertPremiumSeatsAvailable(cart);
-  cart.knownSeats = getSeatKeys(cart.trip);
+  cart.knownTravelers = structuredClone(cart.trip.travellers);
   cart.order = undefined;
 }

@@ -57,19 +57,12 @@ export interface TripCart {
   /** The items were bought, and further purchases need a new cart. */
   isPaid?: boolean;
   boughtElsewhere: Set<string>;
-  /** Assigned seats when the app last read this cart. It may not know about later changes. */
-  knownSeats: ReadonlySet<string>;
+  /** Copies of the travelers as the app last read them. It may not know about later changes. */
+  knownTravelers: Traveler[];
 }
 
-export const seatKey = ({ id }: Traveler, flightCode: string, seat: string): string =>
-  [id, flightCode, seat].join(' ');
-
-export const getSeatKeys = ({ travellers }: Trip): ReadonlySet<string> =>
-  new Set(
-    travellers.flatMap((traveler) =>
-      [...traveler.seats].map(([flightCode, { code }]) => seatKey(traveler, flightCode, code)),
-    ),
-  );
+export const getKnownTraveler = ({ knownTravelers }: TripCart, { id }: Traveler): Traveler =>
+  knownTravelers.find((known) => known.id === id)!;
 
 export const getCartCurrency = ({ store }: TripCart): Currency => getCurrency(store);
 
@@ -201,7 +194,7 @@ export function getRetainedSeat(
   const seat = traveler.seats.get(flight.code);
   const isSwapped =
     seat &&
-    cart.knownSeats.has(seatKey(traveler, flight.code, seat.code)) &&
+    getKnownTraveler(cart, traveler).seats.get(flight.code)?.code === seat.code &&
     getSelectedTravelers(cart).some(
       (other) =>
         other !== traveler && getChoices(cart, other).seats.get(flight.code)?.code === seat.code,

@@ -3,7 +3,7 @@ import { ApiError } from '../server/responses';
 import { findAdjacentSeat } from '../seats/cabins';
 import { MINUTE } from '../network/clock';
 import type { Flight } from '../network/flight';
-import { type TripCart, getSeatKeys } from './tripCart';
+import type { TripCart } from './tripCart';
 import { isBoardingClosed, isTooLateToBuy } from './legStatus';
 import { SeatInventory } from './seatInventory';
 import { isSameName } from './ticketName';
@@ -196,7 +196,7 @@ export class TripRepository {
       choices: new Map(),
       warnings: [],
       boughtElsewhere: new Set(),
-      knownSeats: getSeatKeys(request.trip),
+      knownTravelers: structuredClone(request.trip.travellers),
     };
     this.carts.set(cart.id, cart);
     return cart;

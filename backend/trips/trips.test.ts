@@ -270,15 +270,61 @@ test('a phone that does not know about a check-in leaves the details of the chec
 
   const email = 'family@example.com';
   const cleared = { destinationAddress: null, emergencyContact: null, timaticInfo: {}, email };
+  await save(second, () => cleared);
+  // The response was lost, so the phone sends the same again.
   const saved = await save(second, () => cleared);
   const [ana, luis] = saved.travelerInfo._collection;
   expect(ana).toMatchObject({ checkinStatus: false, email });
-  expect(luis).toMatchObject({ checkinStatus: true, missingCheckinRequiredFields: [], ...details });
+  expect(luis).toMatchObject({
+    checkinStatus: true,
+    missingCheckinRequiredFields: [],
+    email,
+    ...details,
+  });
 
-  // Now the phone knows about the check-in, and can correct the details.
-  const corrected = await save(saved, () => ({ email }));
-  expect(corrected.travelerInfo._collection[1]).toMatchObject({ email });
+  // Now the phone knows about the check-in, and can remove details.
+  const corrected = await save(saved, () => cleared);
+  expect(corrected.travelerInfo._collection[1]).toMatchObject({ emergencyContact: null });
 });
+
+test.each([
+  ['check-in', 'ABIERT', 'pnr'],
+  ['check-in for the return', 'VAYVEN', 'pnr'],
+  ['managing the trip', 'VAYVEN', 'manage'],
+])(
+  'a phone that began %s before the check-in of another phone changes only what its user has changed',
+  async (_, code, endpoint) => {
+    const found = await find(code, endpoint);
+    const old = found.cart ?? found.carts._collection.at(-1)!;
+    const entered = {
+      email: 'new@example.com',
+      phones: { _collection: [{ number: '5512345678' }] },
+      emergencyContact: { lastName: 'Luna' },
+      specialServiceAvailable: true,
+      ssrRemarks: { ssrCodes: ['WCHR'] },
+    };
+    const first = await checkinCart(code);
+    await save(first, ({ id }) => (id === '1' ? entered : {}));
+    expect((await order(first, 'checkinPurchaseOrder')).status).toBe(200);
+
+    const unchanged = {
+      phones: { _collection: [] },
+      emergencyContact: null,
+      specialServiceAvailable: false,
+      // The airline has added this service itself.
+      ssrRemarks: { ssrCodes: ['PTBB'] },
+    };
+    await save(
+      old,
+      ({ id }) => ({ ...unchanged, ...(id === '2' && { specialServiceAvailable: true }) }),
+      endpoint === 'pnr' ? 'checkinShoppingCart' : 'manageShoppingCart',
+    );
+    expect((await checkinCart(code)).travelerInfo._collection).toMatchObject([
+      { checkinStatus: true, ...entered },
+      { checkinStatus: true, specialServiceAvailable: true },
+    ]);
+  },
+);
 
 test('quantity 1 selects an upgrade, and quantity 10 removes it', async () => {
   const cart = await checkinCart('ABIERT');

@@ -164,7 +164,7 @@ export const getDestination = ({ flights }: Leg): string => flights.at(-1)!.dest
 /** Codes that the airline adds by itself. The app sends them back together with the requested ones. */
 export const ADDED_SERVICES = { priorityBoarding: 'PTBB', verifiedDocuments: 'ADOC' };
 
-export function requestedServices({ details }: Traveler): string[] {
+export function requestedServices({ details }: Pick<Traveler, 'details'>): string[] {
   const { ssrCodes } = toRecord(details.ssrRemarks);
   const addedCodes = Object.values(ADDED_SERVICES);
   return Array.isArray(ssrCodes)
