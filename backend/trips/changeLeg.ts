@@ -210,7 +210,7 @@ export function changeLeg(
   const code = getLegCode([...flown, ...flights]);
   const staysCheckedIn = keepsCheckin(leg, flights, now);
   for (const traveler of trip.travellers) {
-    const { checkedInLegs, upgradedSegments } = traveler;
+    const { checkedInLegs, counterLegs, upgradedSegments } = traveler;
     traveler.extras = traveler.extras.flatMap((extra) =>
       transferAncillary(extra, remaining, code, flights),
     );
@@ -219,7 +219,8 @@ export function changeLeg(
       upgradedSegments.delete(flight.code);
       traveler.freeUpgrades?.delete(flight.code);
     }
-    if (checkedInLegs.delete(leg.code) && staysCheckedIn) checkedInLegs.add(code);
+    for (const legCodes of [checkedInLegs, counterLegs])
+      if (legCodes?.delete(leg.code) && staysCheckedIn) legCodes.add(code);
   }
   for (const { traveler, to, previousSeat, code: seat } of seats) {
     tripRepository.assignSeat(traveler, to, { ...previousSeat, code: seat, keptFree: undefined });

@@ -20,13 +20,14 @@ test('travelers who will miss a connection can keep their first flight, their se
     upgradedSegments: new Set(),
     checkedInLegs: new Set([leg.code]),
   } as unknown as Traveler;
+  const luis = { ...ana, checkedInLegs: new Set(), counterLegs: new Set([leg.code]) };
   const trip = state.trips.add({
     code: 'PERDID',
     status: 'PAID',
     store: 'mx',
     createdAt: now,
     legs: [leg],
-    travellers: [ana],
+    travellers: [ana, luis],
   } as unknown as Trip);
 
   const { flights, transferPlan } = listOtherFlights(state, trip, leg, first.date)[0]!;
@@ -34,4 +35,5 @@ test('travelers who will miss a connection can keep their first flight, their se
   changeLeg(trip, leg, flights, transferPlan, { now, tripRepository: state.trips });
   expect(ana.seats.get(first.code)?.code).toBe('8A');
   expect([...ana.checkedInLegs]).toEqual([getLegCode(flights)]);
+  expect([...luis.counterLegs]).toEqual([getLegCode(flights)]);
 });

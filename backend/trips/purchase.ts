@@ -209,8 +209,9 @@ function complete(
   cart.isPaid ||= isBought;
   checkIn(cart, ready, state);
   if (checksIn) {
-    const others = buyers.filter((traveler) => !ready.includes(traveler));
-    for (const traveler of others) (traveler.counterLegs ??= new Set()).add(cart.legs[0]!.code);
+    const leg = cart.legs[0]!;
+    for (const traveler of buyers)
+      if (needsCounterCheck(traveler, leg)) (traveler.counterLegs ??= new Set()).add(leg.code);
   }
   cart.knownTravelers = structuredClone(cart.trip.travellers);
   if (cart.kind === 'manage' && cart.trip.status !== 'PAID') {

@@ -935,6 +935,23 @@ test('a traveler with a rejected document has to go to the counter', async () =>
   });
 });
 
+test.each([
+  [
+    'a traveler whose passport the counter has to check is on the flight home',
+    { travelDocument: { documentNumber: REJECTED_DOCUMENT_NUMBER } },
+    2,
+  ],
+  ['a traveler who missed the flight is not on the flight home', { gender: '' }, 1],
+])('%s', async (_, details, travelerCount) => {
+  const cart = await checkinCart('ABIERT');
+  await save(cart, ({ id }) => (id === '2' ? details : {}));
+  await order(cart, 'checkinPurchaseOrder');
+  client.clock.now = new Date('2026-12-27T18:00:00Z');
+  await client.fetchAccessToken();
+  const home = (await find('ABIERT')).carts._collection[1]!;
+  expect(home.travelerInfo._collection).toHaveLength(travelerCount);
+});
+
 test('standby travelers join the waiting list when they check in', async () => {
   const read = async () => {
     const { legs } = await find('ESPERA');
