@@ -7,7 +7,7 @@ import { Timetable } from '../network/timetable';
 import { farePrice } from '../sales/fares';
 import { getTotal } from '../sales/money';
 import { isOnSale } from '../sales/onSale';
-import { changeLeg, changePrice, hasChangeFee, getRemainingLeg } from './changeLeg';
+import { changeLeg, changePrice, getChangeFee, hasChangeFee, getRemainingLeg } from './changeLeg';
 import { getCheckinStatus } from './legStatus';
 import type { Leg, Traveler, Trip } from './types';
 
@@ -60,6 +60,22 @@ test.each([
     expect(hasChangeFee({ legs: [leg], hasChanged } as Trip, leg)).toBe(hasFee);
   },
 );
+
+test.each([
+  ['both travelers before the outbound flight leaves', 'as-planned', HOUR, 2],
+  ['only the traveler who took the outbound flight', 'as-planned', 3 * HOUR, 1],
+  ['both travelers if the outbound flight was canceled', 'cancelled', 3 * HOUR, 2],
+] as const)('a change of the return flight has a fee for %s', (_, plan, now, payerCount) => {
+  const [outbound, home] = [flight(2 * HOUR, plan), flight(9 * HOUR)].map(
+    (booked) => ({ code: booked.code, fareType: 'COACH_CL', flights: [booked] }) as Leg,
+  );
+  const travellers = [[outbound!.code], []].map(
+    (checkedInLegs) => ({ checkedInLegs: new Set(checkedInLegs) }) as Traveler,
+  );
+  const trip = { store: 'mx', legs: [outbound, home], travellers } as Trip;
+  const fee = getChangeFee({ ...trip, travellers: travellers.slice(0, 1) }, home!, now);
+  expect(getChangeFee(trip, home!, now)).toBe(payerCount * fee);
+});
 
 test('after several changes, each fare difference was paid only once', () => {
   const adult = { paxType: 'ADULT', extras: [], seats: new Map(), upgradedSegments: new Set() };

@@ -10,6 +10,7 @@ import type { PaxType } from '../sales/paxType';
 import { addPrices, getCurrency, fromPesos, toPoints, roundMoney, getTotal } from '../sales/money';
 import type { TransferPlan } from './transferPlan';
 import { pairFlights } from './pairFlights';
+import { getLegTravelers } from './tripCart';
 import type { TripRepository } from './tripRepository';
 import {
   getDestination,
@@ -18,6 +19,7 @@ import {
   getLegCode,
   getOrigin,
   getPaxTypes,
+  type Traveler,
   type Trip,
 } from './types';
 
@@ -90,20 +92,25 @@ const getPaidFare = (trip: Trip, leg: Leg, paxType: PaxType): number =>
   leg.paidFares?.[paxType] ??
   getFareTotal(trip, leg, { journey: leg.flights, paxType, now: trip.createdAt });
 
+export const getRemainingTravelers = (trip: Trip, leg: Leg, now: number): Traveler[] =>
+  getLegTravelers(trip, leg, (flight) => hasLeft([flight], 0, now));
+
 /** Returns the fee for all travelers. Infants pay none. */
-export function getChangeFee(trip: Trip, leg: Leg): number {
+export function getChangeFee(trip: Trip, leg: Leg, now: number): number {
   if (!hasChangeFee(trip, leg)) return 0;
   const route = isDomestic(getOrigin(leg), getDestination(leg)) ? 'domestic' : 'international';
   const fee = fromPesos(CHANGE_FEE_IN_PESOS[route], getCurrency(trip.store));
-  return roundMoney(fee * trip.travellers.length);
+  return roundMoney(fee * getRemainingTravelers(trip, leg, now).length);
 }
 
 export const getFareDifference = (trip: Trip, leg: Leg, to: Flight[], now: number): number =>
-  trip.travellers.flatMap(getPaxTypes).reduce((sum, paxType) => {
-    const difference =
-      getFareTotal(trip, leg, { journey: to, paxType, now }) - getPaidFare(trip, leg, paxType);
-    return roundMoney(sum + Math.max(0, difference));
-  }, 0);
+  getRemainingTravelers(trip, leg, now)
+    .flatMap(getPaxTypes)
+    .reduce((sum, paxType) => {
+      const difference =
+        getFareTotal(trip, leg, { journey: to, paxType, now }) - getPaidFare(trip, leg, paxType);
+      return roundMoney(sum + Math.max(0, difference));
+    }, 0);
 
 export const getCredit = ({ lostPurchases }: TransferPlan): number =>
   getTotal(addPrices(lostPurchases.filter(({ pointsOf }) => !pointsOf).map(({ price }) => price)));
@@ -121,7 +128,7 @@ export function changePrice(
 ): number {
   const price = isChangeFree(trip, leg, now)
     ? 0
-    : getFareDifference(trip, leg, to, now) + getChangeFee(trip, leg);
+    : getFareDifference(trip, leg, to, now) + getChangeFee(trip, leg, now);
   return roundMoney(price - getCredit(transferPlan));
 }
 

@@ -5,7 +5,7 @@ import { getEarliestNextDeparture, isCanceledOrMissed } from '../network/connect
 import { getFareTypes, isPremium } from '../sales/fares';
 import { journeysOnSale } from '../sales/onSale';
 import type { AirlineState } from '../airlineState';
-import { isChangeFree, getRemainingLeg } from './changeLeg';
+import { isChangeFree, getRemainingLeg, getRemainingTravelers } from './changeLeg';
 import { type TransferPlan, planTransfer } from './transferPlan';
 import { getDestination, type Leg, getLegCode, getOrigin, type Trip } from './types';
 
@@ -21,7 +21,7 @@ export interface OtherFlights {
 export function planChange({ trips, now }: AirlineState, trip: Trip, leg: Leg, flights: Flight[]) {
   const moment = now().getTime();
   return planTransfer(
-    trip,
+    { ...trip, travellers: getRemainingTravelers(trip, leg, moment) },
     getRemainingLeg(leg, moment),
     flights,
     trips.seats,

@@ -160,19 +160,25 @@ export function getTripSeatContext(
  * Leaves out travelers who did not take an earlier leg with the others, because their next flights
  * are canceled. Those who had to go to the counter count as checked in there.
  */
-export function getCartTravelers(cart: TripCart): Traveler[] {
-  const { legs, travellers } = cart.trip;
+export function getLegTravelers(
+  { legs, travellers }: Trip,
+  leg: Leg,
+  hasLeft: (flight: Flight) => boolean,
+): Traveler[] {
   const legsTaken = legs
-    .slice(0, legs.indexOf(cart.legs[0]!))
+    .slice(0, legs.indexOf(leg))
     .filter(
-      (leg) =>
-        cart.isBoardingClosed(getFirstFlight(leg)) &&
-        travellers.some(({ checkedInLegs }) => checkedInLegs.has(leg.code)),
+      (earlierLeg) =>
+        hasLeft(getFirstFlight(earlierLeg)) &&
+        travellers.some(({ checkedInLegs }) => checkedInLegs.has(earlierLeg.code)),
     );
   return travellers.filter(({ checkedInLegs, counterLegs }) =>
     legsTaken.every(({ code }) => checkedInLegs.has(code) || counterLegs?.has(code)),
   );
 }
+
+export const getCartTravelers = ({ trip, legs, isBoardingClosed }: TripCart): Traveler[] =>
+  getLegTravelers(trip, legs[0]!, isBoardingClosed);
 
 export const getSelectedTravelers = (cart: TripCart): Traveler[] =>
   getCartTravelers(cart).filter((traveler) => getChoices(cart, traveler).isSelected);

@@ -4,13 +4,14 @@ import {
   getChangeFee,
   getCredit,
   getFareDifference,
+  getRemainingTravelers,
   hasChangeFee,
   keepsCheckin,
   pointsToReturn,
 } from '../trips/changeLeg';
 import type { OtherFlights } from '../trips/otherFlights';
 import type { TransferPlan } from '../trips/transferPlan';
-import { isForLegs, type Leg, requestedServices, type Trip } from '../trips/types';
+import { isForLegs, type Leg, requestedServices, type Traveler, type Trip } from '../trips/types';
 import { routeText } from './flightCards';
 import { escapeHtml } from './html';
 import { refundText } from './tripNotices';
@@ -66,8 +67,8 @@ function lostPurchasesText(context: PageContext, { lostPurchases }: TransferPlan
   );
 }
 
-export const allPassengersText = (context: PageContext, { travellers }: Trip): string | false =>
-  travellers.length > 1 &&
+export const allPassengersText = (context: PageContext, travelers: Traveler[]): string | false =>
+  travelers.length > 1 &&
   localize(
     context,
     'El cambio es para todos los pasajeros. Si es solo para uno, llámanos.',
@@ -84,23 +85,23 @@ export function changeNotes(
   { flights, transferPlan }: OtherFlights,
   price: number,
 ): string {
-  const isCheckedIn = trip.travellers.some(({ checkedInLegs }) => checkedInLegs.has(leg.code));
+  const now = getNow(context);
+  const travelers = getRemainingTravelers(trip, leg, now);
+  const isCheckedIn = travelers.some(({ checkedInLegs }) => checkedInLegs.has(leg.code));
   const points = [...pointsToReturn(trip, transferPlan).values()].reduce(
     (sum, each) => sum + each,
     0,
   );
   const returned = pointsText(context, points);
   const currency = getCurrency(trip.store);
-  const fee = formatMoney(getChangeFee(trip, leg), currency);
-  const difference = formatMoney(getFareDifference(trip, leg, flights, getNow(context)), currency);
+  const fee = formatMoney(getChangeFee(trip, leg, now), currency);
+  const difference = formatMoney(getFareDifference(trip, leg, flights, now), currency);
   const hasMore =
     transferPlan.upgrades.length > 0 ||
-    trip.travellers.some(({ extras }) => extras.some((extra) => isForLegs([leg], extra)));
+    travelers.some(({ extras }) => extras.some((extra) => isForLegs([leg], extra)));
   const notes = [
-    allPassengersText(context, trip),
-    trip.travellers
-      .flatMap(requestedServices)
-      .some((service) => BOOKED_BY_PHONE.includes(service)) &&
+    allPassengersText(context, travelers),
+    travelers.flatMap(requestedServices).some((service) => BOOKED_BY_PHONE.includes(service)) &&
       localize(
         context,
         'Una mascota, o un menor que viaja sin compañía, necesita su lugar en el nuevo vuelo: llámanos antes de confirmar.',
@@ -127,7 +128,7 @@ export function changeNotes(
             'You only pay the fare difference.',
           )),
     isCheckedIn &&
-      (keepsCheckin(leg, flights, getNow(context))
+      (keepsCheckin(leg, flights, now)
         ? localize(
             context,
             'Tu check-in sigue listo: en la app están tus nuevos pases de abordar.',

@@ -13,6 +13,7 @@ import {
   changeLeg,
   changePrice,
   getRemainingLeg,
+  getRemainingTravelers,
   pointsToReturn,
 } from '../trips/changeLeg';
 import {
@@ -123,7 +124,7 @@ function flightChoice(
             'Elige tu nuevo vuelo, o llámanos si prefieres que te devolvamos tu dinero.',
             'Choose your new flight, or call us if you would rather have your money back.',
           )
-        : trip.travellers.length > 1
+        : getRemainingTravelers(trip, leg, now).length > 1
           ? localize(
               context,
               'Elige tu nuevo vuelo. Los precios son para todos los pasajeros.',
@@ -154,7 +155,7 @@ async function makeChange(
       seats: transferPlan.seats.filter(({ to }) => to === flight).map(({ code }) => code),
       premiumSeatCount:
         isPremium(leg.fareType) && hasPremiumCabin(flight)
-          ? trip.travellers.length
+          ? getRemainingTravelers(trip, leg, moment.getTime()).length
           : transferPlan.upgrades.filter(({ to }) => to === flight).length,
     })),
     () =>

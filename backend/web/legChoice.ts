@@ -69,7 +69,8 @@ export function legChoice(context: PageContext, trip: Trip): ApiResponse {
   const hasMoved = trip.legs.some((leg) => hasNewTimes(leg, now));
   const intro = getIntro(context, lost.length > 0, hasMoved);
   const note =
-    trip.legs.some((leg) => canChange(trip, leg, now)) && allPassengersText(context, trip);
+    trip.legs.some((leg) => canChange(trip, leg, now)) &&
+    allPassengersText(context, trip.travellers);
   return renderPage(
     context,
     { title: getTitle(context, trip), intro },
