@@ -70,7 +70,7 @@ test.each([
     (booked) => ({ code: booked.code, fareType: 'COACH_CL', flights: [booked] }) as Leg,
   );
   const travellers = [[outbound!.code], []].map(
-    (checkedInLegs) => ({ checkedInLegs: new Set(checkedInLegs) }) as Traveler,
+    (checkedInLegs) => ({ details: {}, checkedInLegs: new Set(checkedInLegs) }) as Traveler,
   );
   const trip = { store: 'mx', legs: [outbound, home], travellers } as Trip;
   const fee = getChangeFee({ ...trip, travellers: travellers.slice(0, 1) }, home!, now);

@@ -10,7 +10,12 @@ test.each([
   const createLeg = (code: string) => ({ code, flights: [{ code } as Flight] }) as Leg;
   const legs = [createLeg('SAT_GDL'), createLeg('GDL_SAT')];
   const travellers = ['ana', 'theo'].map(
-    (id) => ({ id, checkedInLegs: new Set(checkedIn.includes(id) ? ['SAT_GDL'] : []) }) as Traveler,
+    (id) =>
+      ({
+        id,
+        details: {},
+        checkedInLegs: new Set(checkedIn.includes(id) ? ['SAT_GDL'] : []),
+      }) as unknown as Traveler,
   );
   const getIds = (leg: Leg) =>
     getCartTravelers({
@@ -20,6 +25,11 @@ test.each([
     } as TripCart).map(({ id }) => id);
   expect(getIds(legs[1]!)).toEqual(expected);
   expect(getIds(legs[0]!)).toEqual(['ana', 'theo']);
+  travellers[1]!.details = { ssrRemarks: { ssrCodes: ['VGML'] } };
+  expect(getIds(legs[1]!)).toEqual(expected);
+  travellers[1]!.details = { ssrRemarks: { ssrCodes: ['WCHR'] } };
+  expect(getIds(legs[1]!)).toEqual(['ana', 'theo']);
+  travellers[1]!.details = {};
   travellers[1]!.counterLegs = new Set(['SAT_GDL']);
   expect(getIds(legs[1]!)).toEqual(['ana', 'theo']);
 });

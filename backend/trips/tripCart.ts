@@ -10,6 +10,7 @@ import {
   type AssignedSeat,
   type Leg,
   getSegmentCodes,
+  requestedServices,
   type Traveler,
   type Trip,
 } from './types';
@@ -156,6 +157,10 @@ export function getTripSeatContext(
   };
 }
 
+/** True for requests such as a wheelchair or a pet. Codes of meals end in ML. */
+const needsCounterForService = (traveler: Traveler): boolean =>
+  requestedServices(traveler).some((code) => !code.endsWith('ML'));
+
 /**
  * Leaves out travelers who did not take an earlier leg with the others, because their next flights
  * are canceled. Those who had to go to the counter count as checked in there.
@@ -172,8 +177,11 @@ export function getLegTravelers(
         hasLeft(getFirstFlight(earlierLeg)) &&
         travellers.some(({ checkedInLegs }) => checkedInLegs.has(earlierLeg.code)),
     );
-  return travellers.filter(({ checkedInLegs, counterLegs }) =>
-    legsTaken.every(({ code }) => checkedInLegs.has(code) || counterLegs?.has(code)),
+  return travellers.filter(
+    (traveler) =>
+      legsTaken.every(
+        ({ code }) => traveler.checkedInLegs.has(code) || traveler.counterLegs?.has(code),
+      ) || needsCounterForService(traveler),
   );
 }
 
