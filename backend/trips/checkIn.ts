@@ -10,7 +10,7 @@ export function getTravelersReadyForCheckIn(cart: TripCart, { now }: AirlineStat
   const moment = now().getTime();
   if (!isCheckinOpen(leg, moment) || !canJoinStandBy(leg, moment)) return [];
   return getSelectedTravelers(cart).filter(
-    (traveler) => missingFields(traveler, leg).length === 0 && !hasRejectedDocument(traveler),
+    (traveler) => missingFields(traveler, leg).length === 0 && !hasRejectedDocument(traveler, leg),
   );
 }
 

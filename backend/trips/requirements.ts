@@ -40,9 +40,19 @@ export const isTravelAuthorizationAccepted = ({ travellers }: Trip, leg: Leg): b
 const isFilled = (value: unknown, ...fields: string[]): boolean =>
   fields.every((field) => Boolean(toRecord(value)[field]));
 
-const isDocumentRejected = ({ travelDocument, visaInfo }: Details): boolean =>
-  toRecord(travelDocument).documentNumber === REJECTED_DOCUMENT_NUMBER ||
-  toRecord(visaInfo).number === REJECTED_DOCUMENT_NUMBER;
+/** Mexico requires no visa, and no country requires one from its citizens. */
+const canEnterWithoutVisa = ({ travelDocument }: Details, leg: Leg): boolean => {
+  const { country } = getAirport(getDestination(leg));
+  return country === 'MX' || isSameArea(toText(toRecord(travelDocument).nationality), country);
+};
+
+const isVisaRejected = (details: Details, leg: Leg): boolean =>
+  toRecord(details.visaInfo).number === REJECTED_DOCUMENT_NUMBER &&
+  !canEnterWithoutVisa(details, leg);
+
+const isDocumentRejected = (details: Details, leg: Leg): boolean =>
+  toRecord(details.travelDocument).documentNumber === REJECTED_DOCUMENT_NUMBER ||
+  isVisaRejected(details, leg);
 
 /** `CONDITIONAL` means that details of the stay are missing. */
 type DocumentCheck = 'NONE' | 'CONDITIONAL' | 'VISA_MISSING' | 'OK TO BOARD' | 'NOT OK TO BOARD';
@@ -57,9 +67,8 @@ const isResidentCard = (card: unknown, country: string): boolean =>
  */
 function checkDocuments(details: Details, leg: Leg): DocumentCheck {
   const { country } = getAirport(getDestination(leg));
-  const documentStatus = isDocumentRejected(details) ? 'NOT OK TO BOARD' : 'OK TO BOARD';
-  const isCitizen = isSameArea(toText(toRecord(details.travelDocument).nationality), country);
-  if (country === 'MX' || isCitizen) return isDocumentRejected(details) ? documentStatus : 'NONE';
+  const isRejected = isDocumentRejected(details, leg);
+  if (canEnterWithoutVisa(details, leg)) return isRejected ? 'NOT OK TO BOARD' : 'NONE';
   const stay = toRecord(details.timaticInfo);
   const livesThere = isSameArea(toText(details.countryOfResidence), country);
   if (!livesThere && !stay.stayType && !stay.returnDate) return 'CONDITIONAL';
@@ -68,15 +77,17 @@ function checkDocuments(details: Details, leg: Leg): DocumentCheck {
     isResidentCard(details.permanentResidentCardInfo, country) ||
     isResidentCard(details.infantPermanentResidentCardInfo, country) ||
     (Boolean(stay.eTA) && canUseTravelAuthorization(details, country));
-  return VISA_COUNTRIES.includes(country) && !hasEntryPermit ? 'VISA_MISSING' : documentStatus;
+  if (VISA_COUNTRIES.includes(country) && !hasEntryPermit) return 'VISA_MISSING';
+  return isRejected ? 'NOT OK TO BOARD' : 'OK TO BOARD';
 }
 
 /**
  * True if the destination has rejected the number of a passport or visa, so that the counter has to
  * check the document.
  */
-export const hasRejectedDocument = ({ details, infant }: Traveler): boolean =>
-  isDocumentRejected(details) || (infant !== undefined && isDocumentRejected(infant.details));
+export const hasRejectedDocument = ({ details, infant }: Traveler, leg: Leg): boolean =>
+  isDocumentRejected(details, leg) ||
+  (infant !== undefined && isDocumentRejected(infant.details, leg));
 
 /**
  * True if the counter has to check the documents before the traveler gets a boarding pass: one was
@@ -85,7 +96,7 @@ export const hasRejectedDocument = ({ details, infant }: Traveler): boolean =>
 export const needsCounterCheck = (traveler: Traveler, leg: Leg): boolean => {
   const missing = missingFields(traveler, leg);
   const lacksOnlyVisa = missing.length > 0 && missing.every((field) => field.endsWith('VISA'));
-  return hasRejectedDocument(traveler) || lacksOnlyVisa;
+  return hasRejectedDocument(traveler, leg) || lacksOnlyVisa;
 };
 
 /** True if the traveler has tried to check in, and the counter still has to check the documents. */
@@ -101,7 +112,7 @@ export function timaticRecord({ kind, legs: [leg] }: TripCart, details: Details)
     // With the status `CONDITIONAL`, the app would also ask for details of the stay. `VISA` among
     // the missing fields asks for the visa only.
     status: check === 'VISA_MISSING' ? undefined : check,
-    visaRequired: check === 'VISA_MISSING',
+    visaRequired: check === 'VISA_MISSING' || isVisaRejected(details, leg!),
     TimaticCountryInfo: [],
   };
 }

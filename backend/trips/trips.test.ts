@@ -919,19 +919,34 @@ test('a member who enters the own number gets the benefits of the tier', async (
   ]);
 });
 
-test('a traveler with a rejected document has to go to the counter', async () => {
+test.each([
+  ['passport', { travelDocument: { documentNumber: REJECTED_DOCUMENT_NUMBER } }, false],
+  ['visa', { visaInfo: { number: REJECTED_DOCUMENT_NUMBER } }, true],
+])('a traveler with a rejected %s has to go to the counter', async (_, details, visaRequired) => {
   const cart = await checkinCart('HABANA');
-  await save(cart, () => ({
-    travelDocument: { documentNumber: REJECTED_DOCUMENT_NUMBER, expirationDate: '2030-01-01' },
-    timaticInfo: { stayType: 'Vacation' },
-  }));
+  await save(cart, () => ({ ...details, timaticInfo: { stayType: 'Vacation' } }));
   const { body } = await order(cart, 'checkinPurchaseOrder');
   expect(body).toMatchObject({
     checkedInCart: {
       travelerInfo: {
-        _collection: [{ checkinStatus: false, timaticInfo: { status: 'NOT OK TO BOARD' } }],
+        _collection: [
+          { checkinStatus: false, timaticInfo: { status: 'NOT OK TO BOARD', visaRequired } },
+        ],
       },
     },
+  });
+});
+
+test('a rejected visa does not matter on a flight home, which requires none', async () => {
+  const home = (await find('LONDRE')).carts._collection.at(-1)!;
+  const saved = await save(home, () => ({
+    travelDocument: { documentNumber: 'G1', expirationDate: '2030-01-01' },
+    visaInfo: { number: REJECTED_DOCUMENT_NUMBER },
+  }));
+  expect(saved.travelerInfo._collection[0]).not.toHaveProperty('timaticInfo');
+  const { body } = await order(home, 'checkinPurchaseOrder');
+  expect(body).toMatchObject({
+    checkedInCart: { travelerInfo: { _collection: [{ checkinStatus: true }] } },
   });
 });
 
