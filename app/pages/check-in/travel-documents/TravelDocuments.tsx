@@ -156,7 +156,7 @@ const DocumentsForm = withForm<Props>({
     // The server does not accept the document for this country or this traveler.
     return confirmAction({
       title: t('NATIVE_TIMATIC_OTHER_PAPER'),
-      message: counterText,
+      message: t('NATIVE_TIMATIC_COUNTER_CHECKS'),
       confirmText: t('NATIVE_BUTTON_CONTINUE'),
       onConfirm: () => openNext(saved, 'visa'),
     });
