@@ -37,14 +37,14 @@ const start = async (name: StartableFlow, first = BAGS) => {
 };
 
 const save = () => fireEvent.press(screen.getByText('Save'));
-const selectSeat = async (code: string) => {
+const selectSeat = async (code: string, price = 340) => {
   const { upsellSeat } = await import('#/models/cart/cartFixtures');
   const { saveNewCart } = await import('#/reducers/shoppingCart');
   const { cartModel: cart } = host.store.getState().shoppingCart;
   const seated = cart.changeTraveler(0, (traveler) =>
-    traveler.addSegmentChoice(upsellSeat(code, 340), undefined, cart.legCode ?? ''),
+    traveler.addSegmentChoice(upsellSeat(code, price), undefined, cart.legCode ?? ''),
   );
-  expect(seated.getAmountDue()).toBeGreaterThan(cart.getAmountDue());
+  expect(seated.getAmountDue()).toBe(cart.getAmountDue() + price);
   await act(async () => void host.store.dispatch(saveNewCart(seated)));
 };
 const countSaves = () =>
@@ -155,10 +155,13 @@ test('tells the user that the trip was removed, and leads back to Home', async (
   await host.waitForScreen('HOME');
 });
 
-test('asks for confirmation before the close button discards an unpaid seat', async () => {
+test.each([
+  ['an unpaid seat', 340],
+  ['a free seat', 0],
+])('asks for confirmation before the close button discards %s', async (_seat, price) => {
   jest.mocked(showDialog).mockClear();
   await start('CHECKIN_BAGGAGE');
-  await selectSeat('9A');
+  await selectSeat('9A', price);
   Navigation.pressButton({ buttonId: 'crossWithAlert', componentId: host.getTopScreenId() });
   expect(showDialog).toHaveBeenCalledTimes(1);
   const [{ buttons }] = jest.mocked(showDialog).mock.calls[0]!;

@@ -18,6 +18,7 @@ import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
 } from '#/store/api/reservationSelectors';
+import { omitBookedSeats } from '#/store/api/sendCart';
 import type { SeatedTraveler } from '#/reducers/seatmap/cart';
 import { type Incident, IncidentCodes } from '#/services/incidents';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
@@ -108,14 +109,18 @@ export const useStep = (props: LegStepScreenProps, options: StepOptions): StepCo
       return saved;
     },
   });
-  const hasUnpaidItems = useMemo(
-    () => [...(cart?.travelerInfo ?? [])].some((traveler) => getUnpaidItems(traveler).length > 0),
-    [cart],
-  );
-  const hasNewSeats = useSelector((state: RootState) => hasUnsavedSeats(state, cart));
+  const hasNewItems = useMemo(() => {
+    if (!cart) return false;
+    const { travelerInfo } = omitBookedSeats(cart, pnr);
+    return (
+      travelerInfo.some((traveler) => traveler.seats().length > 0) ||
+      cart.travelerInfo.some((traveler) => getUnpaidItems(traveler).length > 0)
+    );
+  }, [cart, pnr]);
+  const hasUnsavedSelection = useSelector((state: RootState) => hasUnsavedSeats(state, cart));
   // A check-in has to be completed. Other flows can be left as long as nothing is selected.
   useStepCloseButton(props, {
-    isPristine: !canSubmitCheckin(flowObject) && !hasUnpaidItems && !hasNewSeats,
+    isPristine: !canSubmitCheckin(flowObject) && !hasNewItems && !hasUnsavedSelection,
     ...options,
   });
   usePreloadNextSteps(props);

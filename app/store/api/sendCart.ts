@@ -3,6 +3,7 @@ import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import type { SegmentChoice } from '#/models/cart/segmentChoices';
 import { findLostItems } from '#/models/purchases/lostItems';
 import { isBagDropClosed } from '#/models/trips/legMoments';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import { ApiService } from '#/services/ApiService';
 import { getAuthHeaderForTicket } from '#/services/headers';
@@ -70,8 +71,8 @@ const withMember = (state: RootState, cartToSend: CartPNR, userToken: string): C
  * Removes the seats that the travelers already have from the cart. The server keeps them, or the
  * seats to which another device has changed them.
  */
-const omitBookedSeats = (state: RootState, pnrCode: string, cart: CartPNR): CartPNR => {
-  const bookedCarts = getPNRUIModelByPNRCode(state, pnrCode)?.carts.getAllCarts() ?? [];
+export const omitBookedSeats = (cart: CartPNR, pnr?: PNRUIModel | null): CartPNR => {
+  const bookedCarts = pnr?.carts.getAllCarts() ?? [];
   const bookedTravelers = bookedCarts.flatMap((bookedCart) =>
     bookedCart.getAllTravelers().toArray(),
   );
@@ -101,6 +102,7 @@ interface CartRequest {
 export const sendCart =
   ({ pnrCode, cart, send: sendToServer }: CartRequest) =>
   async (state: RootState): Promise<CartPNR> => {
+    const pnr = getPNRUIModelByPNRCode(state, pnrCode);
     const send = async (sentCart: CartPNR) => {
       const saved = await sendAsMember(getUserToken(state), (userToken) =>
         sendToServer(withMember(state, sentCart, userToken)),
@@ -109,7 +111,7 @@ export const sendCart =
       return saved.set(
         'lostItems',
         findLostItems(
-          omitBookedSeats(state, pnrCode, sentCart).travelerInfo,
+          omitBookedSeats(sentCart, pnr).travelerInfo,
           saved.getAllTravelers(),
           leg ? isBagDropClosed(leg) : false,
         ),
@@ -124,6 +126,6 @@ export const sendCart =
       const canBeRenewed = isExpired && !isPossiblyPaid(state, cart);
       const id = canBeRenewed ? await fetchNewCartId(state, pnrCode, cart) : undefined;
       if (!id) throw failure;
-      return send(omitBookedSeats(state, pnrCode, cart).set('id', id));
+      return send(omitBookedSeats(cart, pnr).set('id', id));
     }
   };
