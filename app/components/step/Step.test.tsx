@@ -175,6 +175,10 @@ test.each(['CHECKIN_BAGGAGE', 'MANAGE_BAGGAGE_FROM_BOOKING'] as const)(
   async (flow) => {
     jest.mocked(showDialog).mockClear();
     await start(flow);
+    const { createLargeCart } = await import('#/models/cart/cartFixtures');
+    const { initSeatModel } = await import('#/store/seatmapActions');
+    // The seat map still has the seats of an earlier trip, whose travelers have the same ids.
+    act(() => void host.store.dispatch(initSeatModel(createLargeCart().getAllTravelers())));
     act(() =>
       Navigation.pressButton({ buttonId: 'crossWithAlert', componentId: host.getTopScreenId() }),
     );

@@ -117,7 +117,10 @@ export const useStep = (props: LegStepScreenProps, options: StepOptions): StepCo
       cart.travelerInfo.some((traveler) => getUnpaidItems(traveler).length > 0)
     );
   }, [cart, pnr]);
-  const hasUnsavedSelection = useSelector((state: RootState) => hasUnsavedSeats(state, cart));
+  // Other steps don't use the seat map, which may still contain an earlier selection.
+  const hasUnsavedSelection = useSelector(
+    (state: RootState) => options.name === 'seat' && hasUnsavedSeats(state, cart),
+  );
   // A check-in has to be completed. Other flows can be left as long as nothing is selected.
   useStepCloseButton(props, {
     isPristine: !canSubmitCheckin(flowObject) && !hasNewItems && !hasUnsavedSelection,
