@@ -66,6 +66,8 @@ test.each<[string, AirportTask, string]>([
   ['08:00', 'arrive', 'Cross the border bridge by 10:05 am.'],
   ['08:00', 'joinStandby', 'Cross the border bridge by 10:05 am.'],
   ['10:00', 'meetStaff', "If you haven't been to the counter in Tijuana yet, go now."],
+  ['10:06', 'arrive', "If you haven't crossed the border bridge yet, go now."],
+  ['12:10', 'arrive', 'Go to the gate now.'],
 ])(
   'at %s, travelers who %s across the border, where the walk starts at 10:05, read "%s"',
   (time, task, advice) => {

@@ -52,6 +52,11 @@ const texts: Readonly<Record<AirportTask, AdviceTexts>> = {
   },
 };
 
+const acrossBridge = {
+  by: 'NATIVE_AIRPORT_CROSS_BY',
+  now: 'NATIVE_AIRPORT_CROSS_NOW',
+} as const;
+
 const counterAcrossBridge = {
   by: 'NATIVE_AIRPORT_CROSS_TO_COUNTER_BY',
   now: 'NATIVE_AIRPORT_COUNTER_ACROSS_NOW',
@@ -63,8 +68,8 @@ const textsAtBridge: Readonly<Record<AirportTask, AdviceTexts>> = {
   getPass: { ...texts.getPass, ...counterAcrossBridge },
   meetStaff: { ...texts.meetStaff, ...counterAcrossBridge },
   dropBags: texts.dropBags,
-  arrive: { ...texts.arrive, by: 'NATIVE_AIRPORT_CROSS_BY' },
-  joinStandby: { ...texts.joinStandby, by: 'NATIVE_AIRPORT_CROSS_BY' },
+  arrive: { ...texts.arrive, ...acrossBridge },
+  joinStandby: { ...texts.joinStandby, ...acrossBridge },
 };
 
 const getHoursBeforeDeparture = (leg: BookedLegUIModel, task: AirportTask): number => {
