@@ -11,7 +11,7 @@ Una identificación oficial con foto: credencial para votar, pasaporte o licenci
 
 ## A otros países
 
-Pasaporte vigente para todos, también los bebés. Muchos países piden que le queden seis meses. Los menores mexicanos, o que viven en México, necesitan un permiso para salir sin su mamá, su papá o su tutor; con uno de ellos basta. El permiso va firmado ante notario o lo da el Instituto Nacional de Migración. Si son de otro país, pregunta ahí a migración: algunos piden permiso aunque viajen con uno de sus padres.
+Pasaporte vigente para todos, también los bebés. Llévalo también para cruzar a pie el puente del aeropuerto de Tijuana. Muchos países piden que le queden seis meses. Los menores mexicanos, o que viven en México, necesitan un permiso para salir sin su mamá, su papá o su tutor; con uno de ellos basta. El permiso va firmado ante notario o lo da el Instituto Nacional de Migración. Si son de otro país, pregunta ahí a migración: algunos piden permiso aunque viajen con uno de sus padres.
 
 | Destino | Además del pasaporte, si vas de visita |
 | --- | --- |
@@ -31,7 +31,7 @@ An official ID with a photo: a voter card, passport or driver's license. For chi
 
 ## To other countries
 
-A valid passport for everyone, infants too. Many countries want it to be valid for six more months. Children who are Mexican or live in Mexico need a permit to leave it, unless a parent or guardian travels with them; one is enough. The permit is signed before a notary or by the National Migration Institute. For children from other countries, ask the immigration office there: some want a permit even if one parent travels with them.
+A valid passport for everyone, infants too. You also need it to walk across the border bridge at Tijuana airport. Many countries want it to be valid for six more months. Children who are Mexican or live in Mexico need a permit to leave it, unless a parent or guardian travels with them; one is enough. The permit is signed before a notary or by the National Migration Institute. For children from other countries, ask the immigration office there: some want a permit even if one parent travels with them.
 
 | Destination | Besides the passport, visitors need |
 | --- | --- |

@@ -1,9 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
 
+import { ExtraNote } from '#/components/extras/ExtraNote';
 import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
+import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
 
 import { IncludedLabel } from './IncludedLabel';
 
@@ -23,6 +25,7 @@ export const IncludedZIVPassBanner = ({ isRoundTrip = false }: { isRoundTrip?: b
         </View>
       </View>
       <Text tone="secondary">{t(`NATIVE_BOOKING_ZIV_INCLUDED_PASS_ANCILLARY_${body}`)}</Text>
+      <ExtraNote type={zivAncillaryType} />
     </Card>
   );
 };
