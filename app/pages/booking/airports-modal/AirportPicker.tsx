@@ -1,4 +1,12 @@
-import { memo, type ReactElement, useDeferredValue, useMemo, useState } from 'react';
+import {
+  memo,
+  type ReactElement,
+  type Ref,
+  useDeferredValue,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { Animated, SectionList, View } from 'react-native';
 
 import { SearchField, useSearchFieldScale } from '#/components/form/SearchField';
@@ -83,6 +91,7 @@ const headerBackground = <HeaderBackground />;
 const INITIAL_AIRPORT_COUNT = 10;
 
 interface ListProps {
+  ref: Ref<SectionList<AirportUIModel, Section>>;
   sections: readonly Section[];
   search: string;
   unreachableCity?: string;
@@ -92,8 +101,9 @@ interface ListProps {
 }
 
 const AirportList = memo(
-  ({ sections, search, unreachableCity, header, onSelect, onScroll }: ListProps) => (
+  ({ ref, sections, search, unreachableCity, header, onSelect, onScroll }: ListProps) => (
     <SectionList
+      ref={ref}
       CellRendererComponent={ListCell}
       ListEmptyComponent={<NoAirport unreachableCity={unreachableCity} />}
       ListHeaderComponent={header}
@@ -155,7 +165,11 @@ export const AirportPicker = ({
         : undefined,
     [sections, airportsMapModel, origin, search],
   );
-  const { scale, barPresence, onScroll } = useSearchFieldScale();
+  const listRef = useRef<SectionList<AirportUIModel, Section>>(null);
+  const { scale, barPresence, onScroll } = useSearchFieldScale({
+    search,
+    scrollToTop: () => listRef.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false }),
+  });
 
   return (
     <View style={mainStyles.page}>
@@ -168,6 +182,7 @@ export const AirportPicker = ({
         />
       </Animated.View>
       <AirportList
+        ref={listRef}
         header={search ? headerBackground : suggestions}
         onSelect={onSelect}
         onScroll={onScroll}

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { SectionList } from 'react-native';
 
 import { renderPage } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
@@ -74,6 +75,19 @@ test('a search for a city that cannot be reached within its country says why', a
   expect(screen.queryByText(/^We don't fly to Los Angeles/)).not.toBeNull();
   await type('Xyzzy');
   expect(screen.queryByText(/^We can't find that airport/)).not.toBeNull();
+});
+
+test('a search in a scrolled list begins with the best match', async () => {
+  const scrollTo = jest.fn();
+  jest.spyOn(SectionList.prototype, 'getScrollResponder').mockReturnValue({ scrollTo } as never);
+  await open({});
+  const [list] = screen.getAllByLabelText(/^Cancún/);
+  const size = { width: 390, height: 800 };
+  fireEvent.scroll(list!, {
+    nativeEvent: { contentOffset: { y: 500 }, contentSize: size, layoutMeasurement: size },
+  });
+  fireEvent.changeText(screen.getByLabelText('City or airport'), 'Los');
+  await waitFor(() => expect(scrollTo).toHaveBeenCalledWith({ y: 0, animated: false }));
 });
 
 test('an airport near the device is passed to the caller with its city and country', async () => {

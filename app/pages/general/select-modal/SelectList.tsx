@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import type { PickerOption } from '#/components/form/openPicker';
 import { SearchField, useSearchFieldScale } from '#/components/form/SearchField';
@@ -55,7 +55,11 @@ export const SelectList = ({
   const t = useTranslations();
   const [search, setSearch] = useState('');
   const found = useFilteredOptions(list, search);
-  const { scale, onScroll } = useSearchFieldScale();
+  const listRef = useRef<FlatList<PickerOption>>(null);
+  const { scale, onScroll } = useSearchFieldScale({
+    search,
+    scrollToTop: () => listRef.current?.scrollToOffset({ offset: 0, animated: false }),
+  });
   const bottomPadding = useBottomPadding(0);
 
   return (
@@ -71,6 +75,7 @@ export const SelectList = ({
         </Animated.View>
       )}
       <FlatList
+        ref={listRef}
         {...manualActivationProps}
         role="radiogroup"
         CellRendererComponent={ListCell}
