@@ -151,7 +151,7 @@ test('a guest who pays by card on the website instead of in a shop reads what th
   await pressButton(page, texts.NATIVE_MY_TRIPS_ON_HOLD_PAY);
   const site = page.frameLocator('iframe');
   await site.locator('#ccNumber').fill('4111111111111111');
-  await site.locator('#expiryDate').fill('2035-01');
+  await site.locator('#expiryDate').fill('01/35');
   await site.locator('#securityCode').fill('123');
   const payButton = site.getByRole('button', { name: /^Pagar/ });
   const [charged] = /\$[\d,]+/.exec(await payButton.innerText())!;

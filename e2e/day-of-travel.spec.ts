@@ -57,7 +57,7 @@ for (const language of ['es', 'en'] as const) {
     }
     await page.locator('#email').fill('eva@example.com');
     await page.locator('#ccNumber').fill('4111111111111111');
-    await page.locator('#expiryDate').fill('2035-01');
+    await page.locator('#expiryDate').fill('01/35');
     await page.locator('#securityCode').fill('123');
     await page.getByRole('button').click();
 

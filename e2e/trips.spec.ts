@@ -288,7 +288,7 @@ for (const language of ['es', 'en'] as const) {
     await site.getByRole('link', { name: /^Cambiar este vuelo/ }).click();
     await site.locator('a.card').last().click();
     await site.locator('#ccNumber').fill('4111111111111111');
-    await site.locator('#expiryDate').fill('2035-01');
+    await site.locator('#expiryDate').fill('01/35');
     await site.locator('#securityCode').fill('123');
     await site.getByRole('button', { name: /^Confirmar el cambio/ }).click();
     await expect(site.getByRole('heading', { name: /cambiamos/ })).toBeVisible();

@@ -6,15 +6,18 @@ import type { Trip } from '../trips/types';
 import { paymentKeyInputs } from './idempotentPayment';
 import { errorAlert, renderInput, localize, type PageContext, getParam } from './pageContext';
 
+const EXPIRY_MONTH = /^(0?[1-9]|1[0-2])\D*(?:20)?(\d\d)$/;
+
 export function cardFields(context: PageContext, price: Price): string {
   const number = localize(context, 'Número de tarjeta', 'Card number');
   const expiry = localize(context, 'Vence', 'Expires');
   const code = localize(context, 'Código, si tiene', 'Code, if it has one');
   const digits = 'inputmode="numeric"';
-  // Only visible in browsers that have no input for months.
-  const month = `autocomplete="cc-exp" placeholder="${localize(context, 'MM/AA', 'MM/YY')}"`;
+  // No input for months: Firefox and Safari on computers have none, and Chrome's rejects "08/29".
+  const format = localize(context, 'MM/AA', 'MM/YY');
+  const month = `${digits} autocomplete="cc-exp" pattern="${EXPIRY_MONTH.source}" placeholder="${format}" title="${format}"`;
   return `${paymentKeyInputs(context, price)}${renderInput(context, ['ccNumber', number, 'text', `${digits} autocomplete="cc-number"`])}
-    <div class="pair">${renderInput(context, ['expiryDate', expiry, 'month', month])}${renderInput(context, ['securityCode', code, 'text', `${digits} maxlength="4" autocomplete="cc-csc"`], { isRequired: false })}</div>`;
+    <div class="pair">${renderInput(context, ['expiryDate', expiry, 'text', month])}${renderInput(context, ['securityCode', code, 'text', `${digits} maxlength="4" autocomplete="cc-csc"`], { isRequired: false })}</div>`;
 }
 
 export const cardForm = (
@@ -25,9 +28,9 @@ export const cardForm = (
 ): string =>
   `<section>${errorAlert(problem)}<form method="post">${cardFields(context, price)}<button>${button}</button></form></section>`;
 
-/** Converts "12/29" and "12/2029" to "2029-12". */
+/** Converts "12/29", "1229" and "12/2029" to "2029-12". */
 const parseExpiryMonth = (text: string): string => {
-  const [, month, year] = /^(0?[1-9]|1[0-2])\D*(?:20)?(\d\d)$/.exec(text) ?? [];
+  const [, month, year] = EXPIRY_MONTH.exec(text) ?? [];
   return month && year ? `20${year}-${month.padStart(2, '0')}` : text;
 };
 

@@ -140,7 +140,6 @@ test('a flight is changed on the web site after the payment', async () => {
     expect([status, await legCode()]).toEqual([402, before]);
     expect(getPaymentFields(text).price).toBe(form.price);
   }
-  // Browsers without an input for months send the date as the visitor has entered it.
   const manualForm = { ...form, ccNumber: '4111-1111-1111-1111', expiryDate: '1/30' };
   const changed = (await open(address, manualForm)).text;
   expect(changed).toContain('Listo, cambiamos tu vuelo');
