@@ -1,10 +1,15 @@
 import { now } from '#/platform/clock';
 
-const isNight = () => now().getHours() >= 19;
-
-export const getGreetingKey = () => {
-  if (isNight()) return 'NATIVE_SPLASH_PROFILE_GOOD_NIGHT';
-  return now().getHours() <= 12
-    ? 'NATIVE_SPLASH_PROFILE_GOOD_MORNING'
-    : 'NATIVE_SPLASH_PROFILE_GOOD_AFTERNOON';
+export const getPartOfDay = () => {
+  const hour = now().getHours();
+  if (hour < 5 || hour >= 19) return 'EVENING';
+  return hour < 12 ? 'MORNING' : 'AFTERNOON';
 };
+
+const KEYS = {
+  MORNING: 'NATIVE_SPLASH_PROFILE_GOOD_MORNING',
+  AFTERNOON: 'NATIVE_SPLASH_PROFILE_GOOD_AFTERNOON',
+  EVENING: 'NATIVE_SPLASH_PROFILE_GOOD_NIGHT',
+} as const;
+
+export const getGreetingKey = () => KEYS[getPartOfDay()];

@@ -1,16 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { getPartOfDay } from '#/components/account/splash-profile/greeting';
 import { Text, useTranslations } from '#/components/text';
-import { now } from '#/platform/clock';
 import { useMinute } from '#/platform/clock/useMinute';
 import { getMember } from '#/store/sessionSelectors';
-
-const getPartOfDay = () => {
-  const hour = now().getHours();
-  if (hour >= 5 && hour < 12) return 'MORNING';
-  return hour >= 12 && hour < 20 ? 'AFTERNOON' : 'EVENING';
-};
 
 export const Greeting = () => {
   const t = useTranslations();
