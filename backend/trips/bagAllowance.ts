@@ -23,8 +23,6 @@ export function getFareBagAllowance(leg: Pick<Leg, 'fareType'>) {
     })),
     carryOnWeightCollection: weights(isPremium(leg.fareType) ? 15 : 10, (weight, unit) => ({
       carryOnWeight: weight,
-      carryOnFreeWeight: weight,
-      carryOnMaxWeight: weight,
       carryOnWeightUnit: unit,
     })),
   };
