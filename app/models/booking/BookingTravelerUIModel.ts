@@ -160,12 +160,6 @@ export class BookingTravelerUIModel extends createRecordClass<BookingTravelerFie
     );
   }
 
-  private hasAnyAncillary(types: readonly string[]): boolean {
-    return this.ancillaries.collection.some(
-      (extra) => isSelected(extra) && types.includes(getAncillaryType(extra) ?? ''),
-    );
-  }
-
   hasAncillary(ancillary: Product): boolean {
     const option = findOption(this.ancillaries.collection, ancillary)?.option;
     return [this.findAncillary(ancillary), option].some((item) => item && isSelected(item));
@@ -177,7 +171,9 @@ export class BookingTravelerUIModel extends createRecordClass<BookingTravelerFie
   }
 
   hasBaggageAncillary(): boolean {
-    return this.hasAnyAncillary(BAGS);
+    return this.ancillaries.collection.some(
+      (extra) => isSelected(extra) && BAGS.includes(getAncillaryType(extra) ?? ''),
+    );
   }
 
   hasInsurance(): boolean {
