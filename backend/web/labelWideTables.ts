@@ -1,8 +1,5 @@
 const MAX_PLAIN_COLUMNS = 2;
 
-const getCellTexts = (row: string, tag: 'td' | 'th'): string[] =>
-  [...row.matchAll(new RegExp(`<${tag}[^>]*>(.*?)</${tag}>`, 'gs'))].map(([, text = '']) => text);
-
 const nameCells = (table: string, names: readonly string[]): string =>
   table.replace(/<tr>.*?<\/tr>/gs, (row) => {
     let column = 0;
@@ -15,7 +12,9 @@ const nameCells = (table: string, names: readonly string[]): string =>
  */
 export const labelWideTables = (html: string): string =>
   html.replace(/<table>.*?<\/table>/gs, (table) => {
-    const names = getCellTexts(table, 'th').map((name) => name.replace(/<[^>]*>|"/g, ''));
+    const names = [...table.matchAll(/<th[^>]*>(.*?)<\/th>/gs)].map(([, name = '']) =>
+      name.replace(/<[^>]*>|"/g, ''),
+    );
     return names.length > MAX_PLAIN_COLUMNS
       ? nameCells(table, names).replace('<table>', '<table class="wide">')
       : table;
