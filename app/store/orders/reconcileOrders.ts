@@ -70,7 +70,7 @@ const reconcileOrder =
       !isPaymentUncertain(order) ||
       (await runWithTabLock(order.subject, () => dispatch(resolveOrder(order)))) === true;
     const paid = getOrdersToReconcile(getState()).find(({ cartId }) => cartId === order.cartId);
-    if (paid?.state !== 'paid' || paid.isSettled) return isResolved;
+    if (paid?.state !== 'paid') return isResolved;
     return (await dispatch(syncPurchase(paid))) && isResolved;
   };
 
