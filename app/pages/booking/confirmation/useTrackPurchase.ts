@@ -11,6 +11,7 @@ import { InteractionStudioEventNames } from '#/services/interactionStudioEvents'
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { toggleFlexibilityDiff, updateBookingUpsell } from '#/store/bookingFlowActions';
+import { getBookingPurchase } from '#/store/orders/orderSelectors';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -22,11 +23,9 @@ export const useTrackPurchase = (booking: PaidBooking): void => {
 
   const trackPurchase = useEffectEvent(() => {
     const { pnrCode, transactionId, cart, confirmation } = booking;
-    const order = store
-      .getState()
-      .orders.find((sentOrder) => sentOrder.pnrCode === pnrCode && sentOrder.purchase);
-    if (!order?.purchase) return undefined;
-    dispatch(TrackingActions.trackEventPurchaseFlight(order.purchase));
+    const purchase = getBookingPurchase(store.getState(), pnrCode);
+    if (!purchase) return;
+    dispatch(TrackingActions.trackEventPurchaseFlight(purchase));
     // These values belong to this purchase, so they are reset for the next one.
     dispatch<{ type: string }>(updateBookingUpsell());
     dispatch<{ type: string }>(toggleFlexibilityDiff(0));
@@ -50,7 +49,7 @@ export const useTrackPurchase = (booking: PaidBooking): void => {
     const choice = cart.fareChoices?.collection.first();
     const fare = choice?.legFare && 'items' in choice.legFare ? choice.legFare : null;
     const item = fare?.items?.collection[0];
-    return Medallia.showFlowFormAfterTimeout({
+    Medallia.showFlowFormAfterTimeout({
       language,
       storefront,
       flowObject: bookingFlow,
@@ -67,7 +66,5 @@ export const useTrackPurchase = (booking: PaidBooking): void => {
       revenuewithouttax: item?.totalFlightAndFeesForPassengersType ?? 0,
     });
   });
-  useEffect(() => {
-    trackPurchase();
-  }, []);
+  useEffect(() => trackPurchase(), []);
 };
