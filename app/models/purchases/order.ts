@@ -6,10 +6,7 @@ import type { BookedHold } from './bookedHold';
 export interface Order {
   cartId: string;
   flow: 'WCI' | 'MYB' | 'BOOKING';
-  /**
-   * What the order pays for: a reservation code, or the passengers and flights of a new booking.
-   * The app never pays for it twice without a warning.
-   */
+  /** What the order pays for: a reservation code, or the passengers and flights of a new booking. */
   subject: string;
   /** Empty until a new booking has a code. */
   pnrCode: string;
