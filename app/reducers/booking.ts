@@ -65,16 +65,13 @@ const setCart = (
   earlierCart: undefined,
 });
 
-/** Timestamps must increase, even when two responses arrive in the same millisecond. */
-const markUpdated = (state: BookingState): BookingState => ({
-  ...state,
-  shoppingCartLastUpdate: Math.max(getDeviceTime(), (state.shoppingCartLastUpdate ?? 0) + 1),
-});
-
 type CartAction = ActionWith<{ result: BookingShoppingCartUIModel }>;
 
-const setSavedCart = (state: BookingState, { result }: CartAction): BookingState =>
-  markUpdated(setCart(state, result));
+const setSavedCart = (state: BookingState, { result }: CartAction): BookingState => ({
+  ...setCart(state, result),
+  // Timestamps must increase, even when two responses arrive in the same millisecond.
+  shoppingCartLastUpdate: Math.max(getDeviceTime(), (state.shoppingCartLastUpdate ?? 0) + 1),
+});
 
 /**
  * Sets the new cart, but keeps the expired one in `expiredCart`: its flights must be searched again
@@ -199,7 +196,7 @@ export default createReducer<BookingState>()(initialBookingState, {
   [SET_BOOKING_CART]: (
     state,
     { bookingShoppingCart }: ActionWith<{ bookingShoppingCart: BookingShoppingCartUIModel }>,
-    // No `markUpdated` here: the server does not know this cart yet, so its expiry stays the same.
+    // Not `setSavedCart`: the server does not know this cart yet, so its expiry stays the same.
   ) => setCart(state, bookingShoppingCart),
 
   [Types.RESET_BOOKING]: resetExceptSearches,
