@@ -70,7 +70,6 @@ interface NewCardFormProps {
   isForBooking?: boolean;
   /** Another card was entered before. The stored draft belongs to that card. */
   isAdditionalCard?: boolean;
-  isHolderLast?: boolean;
   /** The security code is cleared whenever this increases. */
   failureCount?: number;
   onEntryChange: (entry: PaymentEntry | undefined) => void;
@@ -78,12 +77,7 @@ interface NewCardFormProps {
 }
 
 export const NewCardForm = memo((props: NewCardFormProps) => {
-  const {
-    hasBilling = false,
-    isForBooking = false,
-    isAdditionalCard = false,
-    isHolderLast = false,
-  } = props;
+  const { hasBilling = false, isForBooking = false, isAdditionalCard = false } = props;
   const { failureCount = 0, onEntryChange, onNumberChange } = props;
   const t = useTranslations();
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
@@ -130,7 +124,7 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
 
   return (
     <View>
-      <CardFields hasSecurityCode isHolderLast={isHolderLast} {...cardForm} />
+      <CardFields hasSecurityCode isHolderLast={!isForBooking} {...cardForm} />
       {hasBilling && (
         <>
           <AddressFields startsWithCountry={!isForBooking} {...cardForm} />

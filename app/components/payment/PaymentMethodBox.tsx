@@ -166,7 +166,6 @@ const Cards = (props: CardsProps) => {
         <NewGiftCardForm contact={contact} onEntryChange={setEntry} />
       ) : (
         <NewCardForm
-          isHolderLast
           {...{ hasBilling, contact, failureCount, onNumberChange }}
           onEntryChange={setEntry}
         />
