@@ -41,19 +41,6 @@ export const useAddFareToCart = (
   const continueWithOffer = useFlexibilityOffer(step);
   const { componentId, flowObject } = step.props;
 
-  /**
-   * Returns the cart with the fare. If the fare is already in it, returns the same object: callers
-   * compare it with `===`.
-   */
-  const createCartWithFare = (selectedFare: FlightFare) => {
-    const { cart } = step;
-    const cartWithFare =
-      cart && selectFare(cart, toFareSelection(selectedFare, { legIndex, travelers }));
-    return !cartWithFare || cartWithFare === cart || legIndex > 0
-      ? cartWithFare
-      : cartWithFare.setFingerprintSessionId(getSessionId());
-  };
-
   const openNextLeg = () =>
     NavigationService.push(componentId, {
       screen: ScreenNames.BOOKING_FLIGHT_SEARCH_RESULT,
@@ -81,11 +68,18 @@ export const useAddFareToCart = (
   };
 
   return async (selectedFare: FlightFare) => {
-    const cartWithFare = createCartWithFare(selectedFare);
+    const { cart } = step;
+    const cartWithFare =
+      cart && selectFare(cart, toFareSelection(selectedFare, { legIndex, travelers }));
     if (!cartWithFare) return;
-    const isUnchanged = cartWithFare === step.cart;
+    const isUnchanged = cartWithFare === cart;
     const itinerary = getBookingItinerary(store.getState());
-    const savedCart = await step.save(cartWithFare, saveFare);
+    const savedCart = await step.save(
+      isUnchanged || legIndex > 0
+        ? cartWithFare
+        : cartWithFare.setFingerprintSessionId(getSessionId()),
+      saveFare,
+    );
     if (!savedCart) return;
     if (!isUnchanged) resetUpsells();
     onFareAdded();
