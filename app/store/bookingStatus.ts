@@ -3,7 +3,7 @@ import { getDeviceTime } from '#/platform/clock';
 import type { RootState } from '#/store/asyncActions';
 import { isPossiblyPaid } from '#/store/orders/isPossiblyPaid';
 
-export type BookingStatus =
+type BookingStatus =
   | 'none'
   /**
    * The app was closed during the booking. The server has the cart, which has yet to be fetched.

@@ -41,7 +41,7 @@ interface PassthroughFields {
   transactionTime?: string;
 }
 
-export interface BookingConfirmationRecord extends PassthroughFields {
+interface BookingConfirmationRecord extends PassthroughFields {
   currencyTotal?: CurrencyValue;
   travelerInfo?: readonly BaseTravelerRecord[];
   warnings?: readonly WarningRecord[];

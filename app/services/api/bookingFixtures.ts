@@ -11,7 +11,7 @@ const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 export const outbound = `MEX_CUN_${inDays(40)}`;
 const inbound = `CUN_MEX_${inDays(47)}`;
 
-export const selectClassicFare = ({ segments, fares }: Leg) => ({
+const selectClassicFare = ({ segments, fares }: Leg) => ({
   segments,
   legFare: fares!.collection.find(({ fareType }) => fareType === 'COACH_CL')!,
 });

@@ -139,7 +139,7 @@ const hasStartedContact = (values: FormValues): boolean =>
  * True if all fields of the emergency contact are required, because the trip needs a contact or the
  * user has started to enter one. False if the user has opted out.
  */
-export const needsContact = (values: FormValues): boolean =>
+const needsContact = (values: FormValues): boolean =>
   !values.emergencyContactOptOut &&
   (Boolean(values.requiredEmergencyContact) || hasStartedContact(values));
 

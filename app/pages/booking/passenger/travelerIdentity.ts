@@ -7,7 +7,7 @@ import { PLAIN_DETAILS } from '#/models/person/plainDetails';
 import type { BookingPersonField, PersonValues } from '#/models/person/PersonValues';
 import { isShareable } from '#/models/person/fieldGroups';
 
-export type ProfileStatus = 'member' | 'saved' | 'new';
+type ProfileStatus = 'member' | 'saved' | 'new';
 
 export interface PreviousAssignment {
   previousTraveler?: BookingTravelerSimplifiedModel;

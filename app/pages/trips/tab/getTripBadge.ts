@@ -13,7 +13,7 @@ import {
   mustUseCounter,
 } from '#/models/trips/travelerCheckin';
 
-export interface TripBadge {
+interface TripBadge {
   text: TranslationKey;
   tone: TextTone;
   background: ColorKey;

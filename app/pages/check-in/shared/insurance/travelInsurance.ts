@@ -42,7 +42,7 @@ export const getPaidInsuranceTypes = (traveler: BookedTraveler): string[] =>
     .map((item) => item.getType())
     .filter((type) => type in travelInsuranceAncillaries);
 
-export const hasPaidInsurance = (traveler: BookedTraveler): boolean =>
+const hasPaidInsurance = (traveler: BookedTraveler): boolean =>
   getPaidInsuranceTypes(traveler).length > 0;
 
 export const getTravelersForGroupInsurance = (

@@ -20,7 +20,7 @@ import {
 export type LegActionName =
   'checkIn' | 'manage' | 'upgrade' | 'passes' | 'bags' | 'seats' | 'standByList' | 'upgradeList';
 
-export interface LegAction {
+interface LegAction {
   name: LegActionName;
   icon: GlyphName;
   iconSize: number;
