@@ -44,14 +44,18 @@ export interface LightPassenger {
   checkinStatusPerLegs?: { segmentCode?: string; checkinStatus?: string }[];
 }
 
-interface PNRFields extends Hold {
+/** What only this device knows. `mergeReservation` says what a response does to each field. */
+export interface DeviceFields {
+  owner?: string;
+  addedAs?: string;
+  rejectedLastName?: string;
+}
+
+interface PNRFields extends Hold, DeviceFields {
   reservationStatus?: string;
   isPnrLight?: boolean;
   isCalledManage?: boolean;
   isCalledCheckin?: boolean;
-  owner?: string;
-  addedAs?: string;
-  rejectedLastName?: string;
   isOnMemberList?: boolean;
   passengers?: LightPassenger[] | null;
   passengerNumbers?: number | null;

@@ -12,7 +12,7 @@ import {
   isPaidPNR,
   pickHold,
 } from './onHold';
-import type { PNRUIModel } from './PNRUIModel';
+import type { DeviceFields, PNRUIModel } from './PNRUIModel';
 
 /**
  * Where the new data comes from: check-in, manage booking, the light look-up, or the member's list
@@ -185,10 +185,13 @@ export function mergeReservation(
     );
     return hasChanges ? stored.change(changes) : stored;
   }
-  const shared = {
+  const deviceFields: Record<keyof DeviceFields, string | undefined> = {
     ...ownership,
-    lastName: fresh.lastName || stored.lastName,
     rejectedLastName: undefined,
+  };
+  const shared = {
+    ...deviceFields,
+    lastName: fresh.lastName || stored.lastName,
     legs: fresh.legs.getNumberOfLegs() > 0 ? replaceLegs(stored.legs, fresh.legs) : stored.legs,
     carts: updateCarts(stored.carts, fresh.carts, source),
   };
