@@ -24,8 +24,8 @@ export const SeatsFooter = ({ step, selection, travelerSeats, actions }: Props) 
   const dispatch = useDispatch();
   const sellsForPoints = canPaySeatsWithPoints(useSelector(getStorefront), step);
   const isGuest = !useSelector(checkIsSignedIn);
-  const { hasEveryoneSeat, money, points } = travelerSeats;
-  const hasPrice = money > 0 || points > 0;
+  const { hasEveryoneSeat, cost } = travelerSeats;
+  const hasPrice = cost.money > 0 || cost.points > 0;
   const skip = () => {
     dispatch(trackContinueToReviewAndPayEvent());
     return actions.finish();
@@ -33,7 +33,7 @@ export const SeatsFooter = ({ step, selection, travelerSeats, actions }: Props) 
   return (
     <StepFooter
       priceTitle={t('NATIVE_SEAT_SELECTION_SEAT_COST')}
-      price={{ money, points, tone: hasEveryoneSeat ? undefined : 'error' }}
+      price={{ ...cost, tone: hasEveryoneSeat ? undefined : 'error' }}
       button={{
         text: t(
           selection.isFinalSegment

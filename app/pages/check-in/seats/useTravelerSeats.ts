@@ -130,8 +130,10 @@ export const useTravelerSeats = (selection: SeatSelection, cart: CartPNR, booked
     /** Travelers can swap the seats that they have paid for without losing money. */
     isPaidByAnyTraveler: ({ code }: SeatUIModel) => paidSeats.includes(code),
     sectionPrices,
+    /** On this flight. */
     hasEveryoneSeat: travelers.every((person) => person.getSegmentChoice(segmentCode)),
-    ...getPurchaseCost(travelers, 'seat', 'upgrade'),
+    /** Of the unpaid seats and upgrades on all flights of the cart. */
+    cost: getPurchaseCost(travelers, 'seat', 'upgrade'),
   };
 };
 
