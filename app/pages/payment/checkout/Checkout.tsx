@@ -50,6 +50,25 @@ type Props = StepPropsOf<'MY_TRIPS_CHECK_IN_CHECKOUT'>;
 const isHoldPayment = ({ flowObject }: Pick<Props, 'flowObject'>): boolean =>
   flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD;
 
+const NothingDue = ({ pnr, leg, cart }: StepTrip) => {
+  const t = useTranslations();
+  const purchases = getPurchasesInCart(cart.getTravelerArray());
+  return (
+    <>
+      <Text variant="heading" level={2}>
+        {t('NATIVE_CHECKOUT_NOTHING_DUE')}
+      </Text>
+      <LegSummary {...{ pnr, leg, cart }} />
+      {purchases.length > 0 && (
+        <Card padding={16} style={softShadow}>
+          <PurchaseLines purchases={purchases} total={cart.getCartTotal()} />
+          <Taxes amount={cart.currencyTotal} />
+        </Card>
+      )}
+    </>
+  );
+};
+
 const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => {
   const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
@@ -75,12 +94,11 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
         pricePerPassengerTypeMap: step.props.pricePerPassengerTypeMap,
       },
     });
-  const isDue = cart.getCartTotal() > 0;
-  const purchases = getPurchasesInCart(cart.getTravelerArray());
-  const hasTotal = isDue || cart.getTotalShoppingCartPoints() > 0;
+  const paysMoney = cart.getCartTotal() > 0;
+  const hasTotal = paysMoney || cart.getTotalShoppingCartPoints() > 0;
 
   const pay = async () => {
-    if (isDue) {
+    if (paysMoney) {
       dispatch(
         TrackingActions.trackEventCheckoutProcess({
           url_value: '/reserva/confirmacion',
@@ -112,7 +130,9 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
           onPricePress={isHeldTrip ? openHeldCart : () => step.openSummary()}
           button={{
             text: t(
-              isDue ? 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE' : 'NATIVE_CHECKOUT_CONFIRMATION_CTA',
+              paysMoney
+                ? 'NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE'
+                : 'NATIVE_CHECKOUT_CONFIRMATION_CTA',
             ),
             isDisabled: !terms.areAccepted || !payment.isReady,
             onPress: pay,
@@ -128,22 +148,12 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
           <HoldEndedWarning pnrCode={pnr.pnrCode} />
         </>
       )}
-      {!hasTotal && (
-        <Text variant="heading" level={2}>
-          {t('NATIVE_CHECKOUT_NOTHING_DUE')}
-        </Text>
-      )}
-      {!hasTotal && <LegSummary {...{ pnr, leg, cart }} />}
-      {!hasTotal && purchases.length > 0 && (
-        <Card padding={16} style={softShadow}>
-          <PurchaseLines purchases={purchases} total={cart.getCartTotal()} />
-          <Taxes amount={cart.currencyTotal} />
-        </Card>
-      )}
-      {hasTotal && (
+      {hasTotal ? (
         <Text variant="heading" level={2}>
           {t('NATIVE_CHECKOUT_PAYMENT_INFORMATION')}
         </Text>
+      ) : (
+        <NothingDue {...{ pnr, leg, cart }} />
       )}
       {isHeldTrip && (
         <>
