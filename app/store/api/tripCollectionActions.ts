@@ -30,7 +30,8 @@ export const expireHold = (pnrCode: string) =>
   changeTrip(pnrCode, { hoursToExpire: EXPIRED_HOLD_HOURS, hoursReadAt: now().getTime() });
 
 /** Call it when the stored data of a trip is final, because the airline has deleted the trip. */
-export const confirmTrip = (pnrCode: string) => changeTrip(pnrCode, { updatedTime: toDate() });
+export const markTripAsCurrent = (pnrCode: string) =>
+  changeTrip(pnrCode, { updatedTime: toDate() });
 
 export const rejectLastName = (pnrCode: string, rejectedLastName: string) =>
   changeTrip(pnrCode, { rejectedLastName });

@@ -22,7 +22,7 @@ import {
 } from '#/store/api/memberActions';
 import { getPNRUIModelByPNRCode, isTripStored } from '#/store/api/reservationSelectors';
 import {
-  confirmTrip,
+  markTripAsCurrent,
   expireHold,
   rejectLastName,
   removeTrip,
@@ -128,7 +128,7 @@ export const handleTripNotFound =
       return;
     }
     if (!isPaid) dispatch(expireHold(pnrCode));
-    dispatch(confirmTrip(pnrCode));
+    dispatch(markTripAsCurrent(pnrCode));
   };
 
 export const refreshTrip =
