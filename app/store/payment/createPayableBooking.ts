@@ -153,8 +153,8 @@ const submit =
   (
     cart: Cart,
     price: MoneyAndPoints,
+    corrected: Cart,
     entry?: PaymentEntry,
-    corrected = cart,
   ): AppThunk<Promise<PaymentResult<BookingPurchase>>> =>
   async (dispatch, getState) => {
     if (!entry) throw new Error('No booking is free');
@@ -209,8 +209,8 @@ export const createPayableBooking = (cart: Cart, due: MoneyAndPoints): Payable<B
     },
     submit: (entry) => (dispatch, getState) => {
       // Travelers may have been corrected in the profile since the cart was saved.
-      const corrected = getCartWithCurrentTravelers(getState());
-      const payBooking = submit(cart, due, entry, corrected);
+      const corrected = getCartWithCurrentTravelers(getState()) ?? cart;
+      const payBooking = submit(cart, due, corrected, entry);
       const sharesTravelers = (order: SentOrder) => mayShareTravelers(order, cart);
       return dispatch(payOnce(getBookingSubject(cart), payBooking, sharesTravelers));
     },
