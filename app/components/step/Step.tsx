@@ -19,7 +19,8 @@ import type { StepControl } from './useStep';
 
 interface TripStepProps<Data> extends StepPageProps<Data> {
   step: StepControl;
-  checkInStep?: number;
+  /** 1 passengers, 2 seats, 3 bags, 4 extras. With a partner airline, 2 is the summary. */
+  checkInStep?: 1 | 2 | 3 | 4;
   isAboutDocuments?: boolean;
 }
 
