@@ -14,6 +14,7 @@ jest.mock('expo/src/environment/ExpoGo', () => ({
   getExpoGoProjectConfig: () => null,
 }));
 jest.mock('#/platform/web-page/clearCookies', () => ({ clearCookies: jest.fn() }));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('expo-file-system', () => jest.requireActual('#/platform/storage/fileSystemTestUtils'));
 
 // The default of one second is too short on a busy machine.

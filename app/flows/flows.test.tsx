@@ -10,8 +10,6 @@ import { respondWith } from '#/services/airlineTestUtils';
 
 import { createTestApp } from './flowTestUtils';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 let host: Awaited<ReturnType<typeof createTestApp>>;
 let startFlow: typeof import('#/pages/developer/page-list/startFlow').startFlow;
 

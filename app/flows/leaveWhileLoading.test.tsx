@@ -10,7 +10,6 @@ import type { Flow } from './engine/Flow';
 import { createTestApp } from './flowTestUtils';
 import { getStepCart, setStepCart } from './stepCart';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 
 let host: Awaited<ReturnType<typeof createTestApp>>;

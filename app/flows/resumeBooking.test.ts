@@ -6,7 +6,6 @@ import { change } from '#/reducers/form';
 import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 import type { AppStore } from '#/store/asyncActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/platform/other-tabs', () => ({
   ...jest.requireActual('#/platform/other-tabs'),
   CAN_HAVE_OTHER_TABS: true,

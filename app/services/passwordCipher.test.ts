@@ -1,7 +1,5 @@
 import { decrypt, encrypt } from './passwordCipher';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('./secretsTestUtils'));
-
 it.each(['', 'S3creto!', 'contraseña 😀 con más de dieciséis letras'])(
   'decrypts %j after encrypting it',
   async (text) => {

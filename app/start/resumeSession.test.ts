@@ -1,8 +1,6 @@
 import { clearCookies } from '#/platform/web-page/clearCookies';
 import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 const FLIGHTS = 'MEX_CUN_QV_2027-02-05_0700';
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;

@@ -3,7 +3,6 @@ import type { AppStore } from '#/store/asyncActions';
 
 const mockStore = { version: '0.0.1' };
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/appVersion', () => ({
   ...jest.requireActual('#/config/appVersion'),
   getVersions: async () => ({ versionApp: '0.0.1', versionStore: mockStore.version }),

@@ -2,7 +2,6 @@ import { waitFor } from '@testing-library/react-native';
 
 import { connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;

@@ -3,8 +3,6 @@ import { waitFor } from '@testing-library/react-native';
 import { notifications } from '#/platform/notifications';
 import { connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 
 beforeAll(async () => {

@@ -2,7 +2,6 @@ import { connectToAirline } from '#/services/airlineTestUtils';
 
 import { demoBookings, getDemoBooking } from './demoBookings';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 

@@ -3,8 +3,6 @@ import { setClock } from '#/platform/clock';
 import { respondWith, connectToAirline } from '#/services/airlineTestUtils';
 import type { AppStore } from '#/store/asyncActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 type Cart = BookingShoppingCartUIModel;
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;

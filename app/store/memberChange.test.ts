@@ -3,7 +3,6 @@ import { respondWith, connectToAirline, createCredentials } from '#/services/air
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AppStore } from '#/store/asyncActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;

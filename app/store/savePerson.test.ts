@@ -12,7 +12,6 @@ import { TrackingActions } from './tracking/TrackingActions';
 jest.mock('#/config/NavigationService', () => ({
   NavigationService: { showErrorOverlay: jest.fn(), dismissAllModals: jest.fn() },
 }));
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let store: AppStore;

@@ -8,7 +8,6 @@ import { OrderActionTypes } from '#/reducers/orderActionTypes';
 import type { Order } from '#/models/purchases/order';
 import type { AppStore, AppThunk } from '#/store/asyncActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 let mockIsBrowser = true;
 /** False if each new store is another tab of an open browser. */

@@ -16,7 +16,6 @@ import type { SampleBookingOptions } from '#/pages/developer/shared/prepareBooki
 import type { NewCard } from '#/store/payment/paymentEntry';
 
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let store: AppStore;

@@ -8,7 +8,6 @@ import type { StartableFlow } from '#/pages/developer/page-list/startFlow';
 import { showDialog } from '#/platform/dialog';
 import { Navigation } from '#/platform/navigation';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 
 const BAGS = 'MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE';

@@ -7,8 +7,6 @@ import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
 
 import { createTestApp } from '../flowTestUtils';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 const CHECKOUT = 'MY_TRIPS_CHECK_IN_CHECKOUT';
 const HOLD = 'FIJADA';
 

@@ -10,7 +10,6 @@ import type { Flow } from './Flow';
 import type { FlowPassProps } from './FlowPassProps';
 import type { GuideResult, Page } from './Page';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 jest.mock('#/platform/network', () => ({
   isConnected: jest.fn(() => true),

@@ -1,7 +1,5 @@
 import { respondWith, connectToAirline } from '../airlineTestUtils';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 test("the token opens the member's page if the server has no one-time codes", async () => {
   const airline = await connectToAirline();
   const { ApiService } = await import('../ApiService');

@@ -15,8 +15,6 @@ jest.mock('#/config/NavigationService', () => ({
   NavigationService: { showErrorOverlay: jest.fn(), dismissAllModals: jest.fn() },
 }));
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 
 type Connection = Awaited<ReturnType<typeof connectToAirline>>;

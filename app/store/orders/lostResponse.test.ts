@@ -5,8 +5,6 @@ import type { AppStore } from '#/store/asyncActions';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
 import { createCardEntry } from '#/store/payment/paymentFixtures';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let minutesLater = 0;
 const readClock = Date.now;

@@ -9,8 +9,6 @@ import { type AppStore, isFailure } from '#/store/asyncActions';
 
 import type { PaymentEntry } from './paymentEntry';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 

@@ -6,7 +6,6 @@ import { type AppStore, isFailure } from '#/store/asyncActions';
 import { createCardEntry } from './paymentFixtures';
 
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {

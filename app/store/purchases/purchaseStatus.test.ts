@@ -10,8 +10,6 @@ import { type AppStore, isFailure } from '#/store/asyncActions';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
 import { createCardEntry } from '#/store/payment/paymentFixtures';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 

@@ -13,7 +13,6 @@ import { ActionTypes, type AppStore, isFailure } from '#/store/asyncActions';
 import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));

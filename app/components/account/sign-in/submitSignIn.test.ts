@@ -3,7 +3,6 @@ import { connectToAirline } from '#/services/airlineTestUtils';
 import { PnrLightActionTypes } from '#/reducers/pnrlight';
 import type { AppDispatch, AppStore } from '#/store/asyncActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/NavigationService', () => ({
   NavigationService: { showErrorOverlay: jest.fn() },
 }));

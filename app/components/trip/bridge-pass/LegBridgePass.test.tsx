@@ -5,8 +5,6 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { connectToAirline } from '#/services/airlineTestUtils';
 import { createCardEntry } from '#/store/payment/paymentFixtures';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {
   airline = await connectToAirline();

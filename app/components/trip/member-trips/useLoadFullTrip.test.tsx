@@ -5,8 +5,6 @@ import { Provider, useSelector } from 'react-redux';
 import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 import type { RootState } from '#/store/asyncActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {
   airline = await connectToAirline();

@@ -13,8 +13,6 @@ import {
   withPriorityBoarding,
 } from '../shared/prioritySegments';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 const { open, save } = setUpBookingTests();
 
 test('the listed prices of the extras add up to what the airline charges for them', async () => {

@@ -31,8 +31,6 @@ import { findSelectedExtra } from './findSelectedExtra';
 import { getTravelerKits } from './traveler-selection/kits';
 import { getInsuranceCost } from './insurance/insurance';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 type Cart = BookingShoppingCartUIModel;
 interface Booking {
   cart: Cart;

@@ -4,8 +4,6 @@ import { Provider } from 'react-redux';
 
 import { setUpBookingTests } from './bookingTestUtils';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 const { open, save, getStore } = setUpBookingTests();
 
 test('after a fare upgrade the first extra bag on sale follows those that the new fare includes', async () => {

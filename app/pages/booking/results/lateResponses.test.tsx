@@ -12,7 +12,6 @@ import { respondWith } from '#/services/airlineTestUtils';
 import { setBookingCart } from '#/store/api/bookingActions';
 import { getBookingDepartingDate, getFlightOptions } from '#/store/bookingResults';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 // The test renderer has no layout to measure.
 jest.mock('./useScrollToOpened', () => ({
   useScrollToOpened: () => ({ rememberPressed: () => undefined }),

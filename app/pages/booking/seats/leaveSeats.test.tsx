@@ -6,8 +6,6 @@ import { createTestApp } from '#/flows/flowTestUtils';
 import { toSelectedSeats } from '#/models/booking/selectedSeats';
 import { Navigation } from '#/platform/navigation';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 const SEATS = 'BOOKING_SEAT_SELECTION';
 
 let host: Awaited<ReturnType<typeof createTestApp>>;

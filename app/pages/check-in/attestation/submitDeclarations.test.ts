@@ -3,8 +3,6 @@ import { respondWith, connectToAirline } from '#/services/airlineTestUtils';
 
 import { declarationOptionTypes as types } from './declarations';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {
   airline = await connectToAirline();

@@ -7,8 +7,6 @@ import { setClock } from '#/platform/clock';
 import { Navigation } from '#/platform/navigation';
 import { respondWith, createCredentials } from '#/services/airlineTestUtils';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 const BAGS = 'MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE';
 
 let host: Awaited<ReturnType<typeof createTestApp>>;

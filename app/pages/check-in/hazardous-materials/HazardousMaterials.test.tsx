@@ -3,8 +3,6 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createTestApp } from '#/flows/flowTestUtils';
 import type { StartableFlow } from '#/pages/developer/page-list/startFlow';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 const MATERIALS = 'MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS';
 
 let host: Awaited<ReturnType<typeof createTestApp>>;

@@ -4,8 +4,6 @@ import TranslateManager from '#/config/TranslateManager';
 import { createTestApp } from '#/flows/flowTestUtils';
 import { respondWith } from '#/services/airlineTestUtils';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 let host: Awaited<ReturnType<typeof createTestApp>>;
 beforeAll(async () => {
   host = await createTestApp('MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY');

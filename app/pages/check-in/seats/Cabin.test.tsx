@@ -4,7 +4,6 @@ import { showMessage } from '#/config/showMessage';
 import { createTestApp } from '#/flows/flowTestUtils';
 import { OrderActionTypes } from '#/reducers/orderActionTypes';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 
 const SEATS = 'MY_TRIPS_CHECK_IN_SEAT_SELECTION';

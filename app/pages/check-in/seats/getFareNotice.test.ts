@@ -4,8 +4,6 @@ import { makeCart, makeLegIn } from '#/models/trips/fixtures';
 import { setUpCheckInTests } from '../shared/checkInTestUtils';
 import { getFareNotice, isSeatSelectionCharged } from './getFareNotice';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 const { open, fetchSeatmaps } = setUpCheckInTests();
 
 const free = new SeatUIModel({ code: '16A', status: 'AVAILABLE' });

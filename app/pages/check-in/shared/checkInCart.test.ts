@@ -5,7 +5,6 @@ import { connectToAirline } from '#/services/airlineTestUtils';
 import { type Failure, isFailure } from '#/store/asyncActions';
 import { createCardEntry } from '#/store/payment/paymentFixtures';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;

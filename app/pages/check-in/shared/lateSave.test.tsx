@@ -15,7 +15,6 @@ import { Navigation } from '#/platform/navigation';
 import { change } from '#/reducers/form';
 import { isFailure } from '#/store/asyncActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 
 const INFO = 'MY_TRIPS_CHECK_IN_PASSENGER_INFO';

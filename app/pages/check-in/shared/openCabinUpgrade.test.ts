@@ -8,8 +8,6 @@ import { respondWith } from '#/services/airlineTestUtils';
 
 import { openCheckInStep } from './checkInAppTestUtils';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 let host: Awaited<ReturnType<typeof createTestApp>>;
 beforeAll(async () => {
   host = await createTestApp();

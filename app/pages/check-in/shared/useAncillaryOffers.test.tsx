@@ -5,8 +5,6 @@ import { Provider } from 'react-redux';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { connectToAirline } from '#/services/airlineTestUtils';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 test('the offers are loaded again whenever the airline has stopped selling a product', async () => {
   const airline = await connectToAirline();
   const { createAppStore } = await import('#/store/createAppStore');

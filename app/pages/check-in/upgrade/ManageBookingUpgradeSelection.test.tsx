@@ -9,7 +9,6 @@ import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import { CartPNR } from '#/models/cart/CartPNR';
 import { Navigation } from '#/platform/navigation';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 
 const SCREEN = 'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION';

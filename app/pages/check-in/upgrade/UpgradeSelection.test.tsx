@@ -7,8 +7,6 @@ import { respondWith } from '#/services/airlineTestUtils';
 
 import { openCheckInStep } from '../shared/checkInAppTestUtils';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 let host: Awaited<ReturnType<typeof createTestApp>>;
 beforeAll(async () => {
   host = await createTestApp('UPGRADE_CONFIRMATION');

@@ -5,8 +5,6 @@ import { connectToAirline } from '#/services/airlineTestUtils';
 import { isFailure } from '#/store/asyncActions';
 import { createCardEntry } from '#/store/payment/paymentFixtures';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {
   airline = await connectToAirline();

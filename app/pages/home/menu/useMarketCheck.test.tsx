@@ -10,7 +10,6 @@ import { connectionChange } from '#/reducers/network';
 import { connectToAirline } from '#/services/airlineTestUtils';
 import type { AppStore } from '#/store/asyncActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 
 const LOADING_TIMEOUT_MS = 30_000;

@@ -5,8 +5,6 @@ import { sumAmounts } from '#/models/base/money';
 import type { ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUIModel';
 import { connectToAirline } from '#/services/airlineTestUtils';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {
   airline = await connectToAirline();

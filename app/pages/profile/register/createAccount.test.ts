@@ -3,8 +3,6 @@ import texts from '#/static/texts/en';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 const form = {
   firstName: 'Nora',
   lastName: 'Paz',

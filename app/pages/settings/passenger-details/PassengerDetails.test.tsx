@@ -12,7 +12,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import PassengerDetails from './PassengerDetails';
 
 const pop = jest.spyOn(NavigationService, 'pop').mockResolvedValue();
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 let store: AppStore;
 
 const renderDetails = () => {

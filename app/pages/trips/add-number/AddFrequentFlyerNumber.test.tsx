@@ -5,8 +5,6 @@ import { createTestApp } from '#/flows/flowTestUtils';
 import { Navigation } from '#/platform/navigation';
 import { createCredentials } from '#/services/airlineTestUtils';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 let host: Awaited<ReturnType<typeof createTestApp>>;
 beforeAll(async () => {
   host = await createTestApp('ADD_FNN');

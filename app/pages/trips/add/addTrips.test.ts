@@ -5,7 +5,6 @@ import { setClock } from '#/platform/clock';
 import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 

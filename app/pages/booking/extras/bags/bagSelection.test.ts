@@ -15,8 +15,6 @@ import {
   setNumberOfBags,
 } from './bagSelection';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 const { open, save } = setUpBookingTests();
 
 const getFirstTravelerBags = (

@@ -14,8 +14,6 @@ import {
 } from './coverGroups';
 import { getInsuranceCost, isInsuranceInCart, getUninsuredTravelers } from './insurance';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 const { open, save } = setUpBookingTests();
 
 const getGroupStates = (travelers: readonly InsuredTraveler[]) =>

@@ -8,8 +8,6 @@ import { NavigationService } from '#/config/NavigationService';
 import { setUpBookingTests } from '../bookingTestUtils';
 import { setInsurance } from './insurance';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 const { open, save, getStore } = setUpBookingTests();
 
 test('the group insurance is offered if a traveler has none, and not if all have one from their kit', async () => {

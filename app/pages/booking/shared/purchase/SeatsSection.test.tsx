@@ -5,8 +5,6 @@ import { renderPage } from '#/components/page/pageTestUtils';
 import { setUpBookingTests } from '../../extras/bookingTestUtils';
 import { SeatsSection } from './SeatsSection';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 const { open } = setUpBookingTests();
 
 test.each([

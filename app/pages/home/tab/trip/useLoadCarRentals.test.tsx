@@ -6,8 +6,6 @@ import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { getLegTimeStatusModel } from '#/models/trips/legTimeStatus';
 import { connectToAirline } from '#/services/airlineTestUtils';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
-
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {
   airline = await connectToAirline();
