@@ -3,7 +3,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { createTestStore } from '#/components/page/pageTestUtils';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { change } from '#/reducers/form';
-import { leaveCart, updateSelectedPassengers } from '#/store/bookingFlowActions';
+import { leaveCart, updateSelectedPassengers } from '#/store/booking/bookingFlowActions';
 
 import { startBooking } from './actions/startBooking';
 import { goBackInBookingFlow } from './bookingSteps';

@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
 import { Navigation, NavigationRoot } from '#/platform/navigation';
 import { connectToAirline } from '#/services/airlineTestUtils';
-import { resetErrorHandling } from '#/store/errorActions';
+import { resetErrorHandling } from '#/store/errors/errorActions';
 
 import type { CallingScreen } from './engine/Page';
 

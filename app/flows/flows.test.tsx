@@ -5,8 +5,8 @@ import type { StartableFlow } from '#/pages/developer/page-list/startFlow';
 import { Navigation } from '#/platform/navigation';
 
 import { saveNewCart } from '#/reducers/shoppingCart';
-import { saveNewManageCart } from '#/store/api/manageCartActions';
 import { respondWith } from '#/services/airlineTestUtils';
+import { saveNewManageCart } from '#/store/cart/manageCartActions';
 
 import { createTestApp } from './flowTestUtils';
 

@@ -1,11 +1,11 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { canUpgrade } from '#/models/trips/legOptions';
+import type { RootState } from '#/store/asyncActions';
+import { hasPendingOrder } from '#/store/orders/orderSelectors';
 import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
-} from '#/store/api/reservationSelectors';
-import type { RootState } from '#/store/asyncActions';
-import { hasPendingOrder } from '#/store/orders/orderSelectors';
+} from '#/store/trips/reservationSelectors';
 
 type Trips = Pick<RootState, 'tripsCollection'>;
 

@@ -28,8 +28,8 @@ test('a booking that loads slowly does not open if the user has left the screen,
   const { flushPersistedState } = await import('#/store/persistence/storeWriter');
   const { prepareBooking } = await import('#/pages/developer/shared/prepareBooking');
   const { saveFlightSearch, updateCurrentBookingIndex } =
-    await import('#/store/bookingFlowActions');
-  const { getSearchForm } = await import('#/store/bookingSearch');
+    await import('#/store/booking/bookingFlowActions');
+  const { getSearchForm } = await import('#/store/booking/bookingSearch');
   const { canResumeBooking, resumeBooking } = await import('./resumeBooking');
   const previousStore = await createAppStore({ reset: true });
   await previousStore.dispatch(prepareBooking());
@@ -67,10 +67,10 @@ test('a resumed booking keeps its own travelers and seats, even if another tab h
   const { ApiService } = await import('#/services/ApiService');
   const { toSelectedSeats, replaceSeats } = await import('#/models/booking/selectedSeats');
   const { saveFlightSearch, updateCurrentBookingIndex, updateSelectedPassengers } =
-    await import('#/store/bookingFlowActions');
-  const { saveBookingCart } = await import('#/store/bookingCart');
-  const { getSearchForm } = await import('#/store/bookingSearch');
-  const { initSeatModel } = await import('#/store/seatmapActions');
+    await import('#/store/booking/bookingFlowActions');
+  const { saveBookingCart } = await import('#/store/booking/bookingCart');
+  const { getSearchForm } = await import('#/store/booking/bookingSearch');
+  const { initSeatModel } = await import('#/store/cart/seatmapActions');
   const { resumeBooking } = await import('./resumeBooking');
   const waitUntilPersisted = () => new Promise((resolve) => setTimeout(resolve, 200));
   const getCart = ({ getState }: AppStore) => getState().booking.bookingShoppingCart!;
@@ -119,12 +119,12 @@ test('changes of the profile after a restart apply to the booking, or its travel
     await import('#/pages/developer/shared/prepareBooking');
   const { flushPersistedState } = await import('#/store/persistence/storeWriter');
   const { saveFlightSearch, updateCurrentBookingIndex } =
-    await import('#/store/bookingFlowActions');
-  const { saveBookingCart } = await import('#/store/bookingCart');
-  const { getSearchForm } = await import('#/store/bookingSearch');
-  const { refreshProfile } = await import('#/store/api/renewSession');
-  const { savePerson } = await import('#/store/savePerson');
-  const { assignTravelerToSlot } = await import('#/store/bookingTravelers');
+    await import('#/store/booking/bookingFlowActions');
+  const { saveBookingCart } = await import('#/store/booking/bookingCart');
+  const { getSearchForm } = await import('#/store/booking/bookingSearch');
+  const { refreshProfile } = await import('#/store/profile/renewSession');
+  const { savePerson } = await import('#/store/profile/savePerson');
+  const { assignTravelerToSlot } = await import('#/store/booking/bookingTravelers');
   const { resumeBooking } = await import('./resumeBooking');
   const previousStore = await createAppStore({ reset: true });
   await previousStore.dispatch(signInUserProfile(createCredentials('100200300', true)));

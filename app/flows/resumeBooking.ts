@@ -7,10 +7,10 @@ import { Navigation } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { initialize } from '#/reducers/form';
 import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
-import { getOrCreateBookingCart, saveBookingCart } from '#/store/bookingCart';
-import { getCartWithCurrentTravelers } from '#/store/bookingTravelers';
-import { getBookingStatus } from '#/store/bookingStatus';
-import { showLostItems } from '#/store/lostItems';
+import { getOrCreateBookingCart, saveBookingCart } from '#/store/booking/bookingCart';
+import { getBookingStatus } from '#/store/booking/bookingStatus';
+import { getCartWithCurrentTravelers } from '#/store/booking/bookingTravelers';
+import { showLostItems } from '#/store/cart/lostItems';
 import { restrictDispatch } from '#/store/restrictDispatch';
 
 import bookingFlow from './bookingFlow';

@@ -3,11 +3,11 @@ import { ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUI
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import { getIncidentFromAPI } from '#/services/incidents';
 import { lookupTypes } from '#/services/lookupTypes';
-import { updateEngagementSegmentsManage } from '#/store/api/engagementActions';
 import { retrieveManagePNR } from '#/store/api/lookupActions';
-import { addManageCart } from '#/store/api/manageCartActions';
 import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
+import { addManageCart } from '#/store/cart/manageCartActions';
 import { getStorefront } from '#/store/sessionSelectors';
+import { updateEngagementSegmentsManage } from '#/store/tracking/engagementActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 interface Reservation {

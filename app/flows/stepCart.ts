@@ -9,15 +9,15 @@ import {
   saveShoppingCart,
   saveShoppingCartAndRetrieveSeatmap,
 } from '#/store/api/cartActions';
-import { saveNewManageCart } from '#/store/api/manageCartActions';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
-import { getTripResidences } from '#/store/insuranceActions';
-import { showLostItems } from '#/store/lostItems';
-import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
-import { sendCompatibleCart } from '#/store/sendCompatibleCart';
+import { getTripResidences } from '#/store/cart/insuranceActions';
+import { showLostItems } from '#/store/cart/lostItems';
+import { saveNewManageCart } from '#/store/cart/manageCartActions';
+import { getPnrManageCartByPNR } from '#/store/cart/manageCartSelectors';
+import { sendCompatibleCart } from '#/store/cart/sendCompatibleCart';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { refreshTripIfRejected } from '#/store/trips/refreshTripAfterPurchase';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 import type { Flow } from './engine/Flow';
 import { FlowNames } from './FlowNames';

@@ -1,8 +1,8 @@
 import { ScreenNames } from '#/config/ScreenNames';
 import { isConnected } from '#/platform/network';
+import { initSeatModel } from '#/store/cart/seatmapActions';
 import { payCart } from '#/store/payment/payCart';
 import { restrictDispatch } from '#/store/restrictDispatch';
-import { initSeatModel } from '#/store/seatmapActions';
 
 import { Flow } from './engine/Flow';
 import { flowStore } from './engine/flowStore';

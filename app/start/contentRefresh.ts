@@ -7,10 +7,10 @@ import {
 } from '#/store/appActions';
 import { retrieveControlPanelSettings } from '#/store/api/contentActions';
 import { retrieveUpdateVersionsAppModalInfo } from '#/store/api/promotionActions';
-import { reloadLanguageContent } from '#/store/languageActions';
-import { refreshPromotions } from '#/store/refreshPromotions';
 
 import { compareVersions, getVersions } from '#/config/appVersion';
+import { reloadLanguageContent } from '#/store/content/languageActions';
+import { refreshPromotions } from '#/store/content/refreshPromotions';
 
 /**
  * The published version that was already handled. If the user dismisses the update, it is offered

@@ -2,9 +2,9 @@ import { getExpectedDepartureMoment } from '#/models/trips/legMoments';
 import { getNow } from '#/models/trips/dates';
 import { hasLastFlightLeft, isCurrentOrUpcoming } from '#/models/trips/legProgress';
 import type { RootState } from '#/store/asyncActions';
-import { getBookingStatus } from '#/store/bookingStatus';
 
 import { TabIndex } from '#/config/tabs';
+import { getBookingStatus } from '#/store/booking/bookingStatus';
 
 /** Check-in opens this long before a flight, and then the user needs the boarding pass. */
 const HOURS_OF_TRAVEL = 24;

@@ -2,7 +2,7 @@ import { AppConfig, URLNames } from '#/config/appConfig';
 import { toDate } from '#/config/dates';
 import { NavigationService } from '#/config/NavigationService';
 import { Navigation } from '#/platform/navigation';
-import { getSearchForm } from '#/store/bookingSearch';
+import { getSearchForm } from '#/store/booking/bookingSearch';
 import { createAppStore } from '#/store/createAppStore';
 
 import { openWebLink } from './openWebLink';

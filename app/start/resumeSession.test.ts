@@ -28,8 +28,8 @@ test('the sign-in of a remembered member is not repeated after the server has re
 test('the end of a session also signs the member out of web pages inside the app', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { signOut } = await import('#/store/signOut');
-  const { endSession } = await import('#/store/api/endSession');
+  const { signOut } = await import('#/store/profile/signOut');
+  const { endSession } = await import('#/store/profile/endSession');
   airline.setFault();
   const store = await createAppStore({ reset: true });
   await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
@@ -45,8 +45,8 @@ test('an unfinished booking of an expired session returns for the same member on
   const { createAppStore } = await import('#/store/createAppStore');
   const { flushPersistedState } = await import('#/store/persistence/storeWriter');
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { updateSelectedPassengers } = await import('#/store/bookingFlowActions');
-  const { signOutLocally } = await import('#/store/signOut');
+  const { updateSelectedPassengers } = await import('#/store/booking/bookingFlowActions');
+  const { signOutLocally } = await import('#/store/profile/signOut');
   airline.setFault();
   const store = await createAppStore({ reset: true });
   const signIn = (riviDidazoNumber: string) =>
@@ -70,10 +70,10 @@ test('an unfinished booking of an expired session returns for the same member on
 test('a user who signs in during a booking keeps it, even if another member has begun it', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { refreshProfile } = await import('#/store/api/renewSession');
+  const { refreshProfile } = await import('#/store/profile/renewSession');
   const { saveFlightSearch, updateFlowController, updateSelectedPassengers } =
-    await import('#/store/bookingFlowActions');
-  const { signOutLocally } = await import('#/store/signOut');
+    await import('#/store/booking/bookingFlowActions');
+  const { signOutLocally } = await import('#/store/profile/signOut');
   const { dispatch, getState } = await createAppStore({ reset: true });
   const search = {
     origin: { code: 'MEX' },
@@ -113,7 +113,7 @@ test.each([
     const { ActionTypes } = await import('#/reducers/asyncActionTypes');
     const { getUnacknowledgedOrders, hasPendingOrder } =
       await import('#/store/orders/orderSelectors');
-    const { signOutLocally, signOut } = await import('#/store/signOut');
+    const { signOutLocally, signOut } = await import('#/store/profile/signOut');
     const incident = { code: '22111322', actionable: 'ABORT' };
     airline.setFault();
     const store = await createAppStore({ reset: true });

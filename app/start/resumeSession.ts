@@ -9,16 +9,16 @@ import { registerTab } from '#/platform/other-tabs';
 import { getMonthsSinceDate } from '#/services/elapsedTime';
 import { type Incident, isServerUnavailable } from '#/services/incidents';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
-import {
-  removeEngagementOldSegment,
-  updateEngagementUserProfile,
-} from '#/store/api/engagementActions';
 import { retrieveUserProfileMyTrips } from '#/store/api/memberActions';
 import { fetchProfileWithToken, signInUserProfileErrorHandle } from '#/store/api/signInActions';
 import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
+import { LoginEventLabels, signOutLocally } from '#/store/profile/signOut';
 import { restrictDispatch } from '#/store/restrictDispatch';
 import { checkIsSignedIn, getUserToken } from '#/store/sessionSelectors';
-import { LoginEventLabels, signOutLocally } from '#/store/signOut';
+import {
+  removeEngagementOldSegment,
+  updateEngagementUserProfile,
+} from '#/store/tracking/engagementActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { retryWithBackoff } from '#/config/retryWithBackoff';

@@ -17,14 +17,14 @@ const LOAD_TIMEOUT_MS = 30_000;
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let daysLater = 0;
 let modules: typeof import('#/store/createAppStore') &
-  typeof import('#/store/languageActions') &
+  typeof import('#/store/content/languageActions') &
   typeof import('./watchMarket');
 
 beforeAll(async () => {
   airline = await connectToAirline({ now: () => new Date(Date.now() + daysLater * 86_400_000) });
   modules = {
     ...(await import('#/store/createAppStore')),
-    ...(await import('#/store/languageActions')),
+    ...(await import('#/store/content/languageActions')),
     ...(await import('./watchMarket')),
   };
 }, LOAD_TIMEOUT_MS);

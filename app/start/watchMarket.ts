@@ -10,8 +10,8 @@ import {
   setLastUpdatedStorefrontServiceVersion,
 } from '#/store/appActions';
 import { type AppStore, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
+import { refreshPromotions } from '#/store/content/refreshPromotions';
 import { getSiteMarket } from '#/store/sessionSelectors';
-import { refreshPromotions } from '#/store/refreshPromotions';
 
 import { loadControlPanel, refreshContent } from './contentRefresh';
 

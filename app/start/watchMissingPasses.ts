@@ -5,9 +5,9 @@ import { waitForIdle } from '#/platform/idle';
 import { waitForConnection } from '#/platform/network/waitForConnection';
 import { isServerUnavailable } from '#/services/incidents';
 import { type AppStore, isFailure, type RootState } from '#/store/asyncActions';
-import { removeOldTrips } from '#/store/updateTripsCollection';
 import { getHomeLegs, toLegKey, type TripLeg } from '#/store/trips/legTimes';
 import { fetchBoardingPasses } from '#/store/trips/fetchBoardingPasses';
+import { removeOldTrips } from '#/store/trips/updateTripsCollection';
 
 import { watchState } from './watchState';
 

@@ -10,16 +10,16 @@ import {
   type SavedTrip,
   type TripsCollectionState,
 } from '#/reducers/tripsCollection';
-import { refreshProfile } from '#/store/api/renewSession';
-import { cleanOldPNRs } from '#/store/api/tripCollectionActions';
 import { setStoredFormPassengerDetail } from '#/store/appActions';
 import type { AppStore, AppThunk } from '#/store/asyncActions';
-import { loadStoredSession } from '#/store/otherTabsSession';
 import { listStoredParts } from '#/store/persistence/persistor';
 import { loadStoredSlice } from '#/store/persistence/readStoredState';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
+import { loadStoredSession } from '#/store/profile/otherTabsSession';
+import { refreshProfile } from '#/store/profile/renewSession';
+import { applySignOutFromOtherTab } from '#/store/profile/signOut';
 import { checkIsGuest, getMember, getMemberNumber, getUserToken } from '#/store/sessionSelectors';
-import { applySignOutFromOtherTab } from '#/store/signOut';
+import { cleanOldPNRs } from '#/store/trips/tripCollectionActions';
 
 /**
  * Signs the member out after another tab has done so. A tab that was asleep gets this message late.

@@ -2,7 +2,7 @@ import type { AppStore, RootState } from '#/store/asyncActions';
 
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 
-import { getBuiltInBundles, syncBuiltInBundles } from './builtInBundles';
+import { getBuiltInBundles, syncBuiltInBundles } from './content/builtInBundles';
 
 const hasAllTexts = ({ language }: RootState): boolean =>
   Boolean(language.bundles.NATIVE?.PRIVACY_POLICY_TITLE);
@@ -35,7 +35,7 @@ async function loadMissingData(store: AppStore): Promise<void> {
   const { language } = getState().language;
   const [{ addMissingSlices }, { offerBuiltInData }, bundles] = await Promise.all([
     import('./persistence/persistedState'),
-    import('./builtInData'),
+    import('./content/builtInData'),
     getBuiltInBundles(language),
   ]);
   const initialState = initialStates.get(store);

@@ -14,9 +14,12 @@ import { setSessionRenewal } from '#/services/memberSession';
 import type { AppStore, RootState } from '#/store/asyncActions';
 import { getMemberNumber } from '#/store/sessionSelectors';
 
-import { sessionEnded } from './api/profileActions';
-import { getBuiltInBundles, registerBuiltInTexts, syncBuiltInBundles } from './builtInBundles';
 import { completeStore, isComplete, markStoreIncomplete } from './completeStore';
+import {
+  getBuiltInBundles,
+  registerBuiltInTexts,
+  syncBuiltInBundles,
+} from './content/builtInBundles';
 import { createInitialState } from './createInitialState';
 import { actionLogger } from './middlewares/actionLogger';
 import { analyticsMiddleware } from './middlewares/analyticsMiddleware';
@@ -27,6 +30,7 @@ import { multipleAsyncActionMiddleware } from './middlewares/multipleAsyncAction
 import { documentNumberMiddleware } from './middlewares/documentNumberMiddleware';
 import { sideEffectsMiddleware } from './middlewares/sideEffectsMiddleware';
 import { loadPersistenceModule } from './persistence/loadPersistenceModule';
+import { sessionEnded } from './profile/profileActions';
 
 const middlewares = [
   thunkMiddleware,
@@ -59,7 +63,7 @@ async function endInterruptedSession({ dispatch, getState }: AppStore): Promise<
   const { profileData, savedLogInData, wantsToLeave, leftBy, isLeftInUse } = getState().profile;
   const { userProfile, userToken } = profileData;
   if (wantsToLeave || (isBrowserClosed && userProfile && !savedLogInData.remember)) {
-    dispatch((await import('./signOut')).signOutLocally('signedOut'));
+    dispatch((await import('./profile/signOut')).signOutLocally('signedOut'));
   } else if (isBrowserClosed && !userProfile) {
     if (leftBy && !savedLogInData.remember) {
       dispatch((await import('./trips/endNotifications')).unsubscribeFromOtherMembersTrips(null));
@@ -122,14 +126,14 @@ export async function createAppStore({
   Flow.setStore(store);
   setSessionRenewal(
     async (refusedToken) => {
-      const { renewSession } = await import('./api/renewSession');
+      const { renewSession } = await import('./profile/renewSession');
       return store.dispatch(renewSession(refusedToken));
     },
     () => getMemberNumber(store.getState()),
   );
   if (isComplete(store.getState())) void mergeBuiltInTexts(store);
   if (__DEV__) {
-    void import('./Preloader').then(({ Preloader }) => Preloader.setStore(store));
+    void import('./development/Preloader').then(({ Preloader }) => Preloader.setStore(store));
   }
   if (needsAllData) await completeStore(store);
   return store;

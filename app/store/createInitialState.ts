@@ -12,12 +12,12 @@ import { firstTexts } from '#/static/texts/firstTexts';
 import { ActionTypes } from '#/store/asyncActions';
 
 import { setLastUpdatedTranslationsVersion } from './appActions';
-import { syncBuiltInBundles, toBundles } from './builtInBundles';
+import { syncBuiltInBundles, toBundles } from './content/builtInBundles';
 import {
   findRegionalStorefront,
   isStorefrontAvailable,
   resolveStorefrontAndLanguage,
-} from './storefronts';
+} from './content/storefronts';
 
 const createStorefrontsAction = () => ({
   type: ActionTypes.RETRIEVE_STOREFRONT_CONFIG.SUCCESS,

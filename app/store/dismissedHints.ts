@@ -2,7 +2,7 @@ import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { type FormValues, getAtPath, setAtPath } from '#/models/forms/valuePath';
 import { storage } from '#/platform/storage';
 
-import type { PersonOwner } from './savePerson';
+import type { PersonOwner } from './profile/savePerson';
 
 const KEY = 'profile_users_config';
 

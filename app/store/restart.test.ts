@@ -79,7 +79,7 @@ it('restores trips, boarding passes, flights, the member and the language, and s
   const { saveNewCart } = await import('#/reducers/shoppingCart');
   const { CartPNR } = await import('#/models/cart/CartPNR');
   const { PNRUIModel } = await import('#/models/trips/PNRUIModel');
-  const { setPNR } = await import('./api/reservationActions');
+  const { setPNR } = await import('./trips/reservationActions');
   const { setStoredFormPassengerDetail, setStoredFormPayment } = await import('./appActions');
   const store = await start();
   const { dispatch, getState } = store;
@@ -212,11 +212,11 @@ it('restores that a traveler has cleared and unchecked fields', async () => {
 it('restores the cart of a booking with its travelers, and saves the content of an expired cart in a new one', async () => {
   const { ApiService } = await import('#/services/ApiService');
   const { outbound, startBooking, testTravelers } = await import('#/services/api/bookingFixtures');
-  const { restoreExpiredCart, getOrCreateBookingCart } = await import('./bookingCart');
+  const { restoreExpiredCart, getOrCreateBookingCart } = await import('./booking/bookingCart');
   const { saveFareBeforeSeat, resetBooking, setAcceptedTUACharge, updateSelectedPassengers } =
-    await import('./bookingFlowActions');
+    await import('./booking/bookingFlowActions');
   const { toSelectedSeats, replaceSeats } = await import('#/models/booking/selectedSeats');
-  const { initSeatModel } = await import('./seatmapActions');
+  const { initSeatModel } = await import('./cart/seatmapActions');
   const { setClock } = await import('#/platform/clock');
   const summarizeCart = ({ getState }: AppStore) => {
     const { bookingShoppingCart: cart } = getState().booking;
@@ -294,8 +294,8 @@ it('restores the cart of a booking with its travelers, and saves the content of 
 });
 
 it('restores residences and health declarations, and stores neither unprotected', async () => {
-  const { answerAttestation, removeAttestations } = await import('./checkInActions');
-  const { resetResidents, setResident } = await import('./insuranceActions');
+  const { answerAttestation, removeAttestations } = await import('./cart/checkInActions');
+  const { resetResidents, setResident } = await import('./cart/insuranceActions');
   const residence = {
     passengerIndex: 0,
     traveler: 'passengerInfo/ABIERT/1',
@@ -369,7 +369,7 @@ it('restores boarding passes at once and their barcodes a moment later, without 
   updated.dispatch(
     (await import('./trips/tripActions')).removeTripFromDevice({ pnrCode: 'ABORDA' }),
   );
-  updated.dispatch((await import('./updateTripsCollection')).removeOldTrips());
+  updated.dispatch((await import('./trips/updateTripsCollection')).removeOldTrips());
   await waitForDelayedWrite();
   expect(Object.keys(await readEntries()).join()).not.toContain('boardingPasses/');
 });
@@ -406,8 +406,8 @@ it("an older tab does not overwrite a new sign-in or a guest's entered data", as
 
 it('a booking gets corrections that its member makes in another tab', async () => {
   const { watchOtherTabs } = await import('#/start/watchOtherTabs');
-  const { updateSelectedPassengers } = await import('./bookingFlowActions');
-  const { savePerson } = await import('./savePerson');
+  const { updateSelectedPassengers } = await import('./booking/bookingFlowActions');
+  const { savePerson } = await import('./profile/savePerson');
   const tab = await start();
   await tab.dispatch(actions.signInUserProfile(createCredentials(MEMBER.number, true)));
   const { id, firstName, lastName } = tab.getState().profile.profileData.userProfile!.passengerData;
@@ -515,10 +515,10 @@ it('silently signs out a member who is not to be remembered after a restart, eve
 });
 
 it('keeps the trips, search and favorite card of a member whose session expired, and shows them to no other member', async () => {
-  const { signOutLocally } = await import('./signOut');
-  const { getBankCards } = await import('./paymentCards');
-  const { setFavoriteCreditCardID } = await import('./api/profileActions');
-  const { getSearchForm } = await import('./bookingSearch');
+  const { signOutLocally } = await import('./profile/signOut');
+  const { getBankCards } = await import('./profile/paymentCards');
+  const { setFavoriteCreditCardID } = await import('./profile/profileActions');
+  const { getSearchForm } = await import('./booking/bookingSearch');
   const { change } = await import('#/reducers/form');
   const { refreshMemberTrips } = await import('./trips/tripActions');
   const store = await start();
@@ -564,7 +564,7 @@ it.each(['before a restart', 'right after a restart', 'before the session expire
     const next = await start();
     if (moment === 'right after a restart') await removeOffline(next);
     if (moment === 'before the session expired') {
-      await next.dispatch((await import('./signOut')).signOutLocally('expiredInUse'));
+      await next.dispatch((await import('./profile/signOut')).signOutLocally('expiredInUse'));
       await next.dispatch(actions.signInUserProfile(createCredentials('100200302')));
     }
     await next.dispatch(refreshMemberTrips());
@@ -577,7 +577,7 @@ it.each(['before a restart', 'right after a restart', 'before the session expire
 );
 
 it('has no subscribed flights after a sign-out', async () => {
-  const { signOut } = await import('./signOut');
+  const { signOut } = await import('./profile/signOut');
   const { subscribeToTrip } = await import('./trips/tripActions');
   const { updateTripCentralAndFlightStatus } =
     await import('./trips/updateTripCentralAndFlightStatus');
@@ -598,7 +598,7 @@ it('has no subscribed flights after a sign-out', async () => {
 });
 
 it("deletes the member's data at a sign-out, even if a closed tab has stored it", async () => {
-  const { signOut } = await import('./signOut');
+  const { signOut } = await import('./profile/signOut');
   const otherTab = await start();
   const store = await start();
   store.dispatch({ type: 'FINISH_ONBOARDING' });
@@ -626,7 +626,7 @@ it("deletes the member's data at a sign-out, even if a closed tab has stored it"
 });
 
 it('completes a sign-out after a restart if the app was closed before the response arrived', async () => {
-  const { signOut } = await import('./signOut');
+  const { signOut } = await import('./profile/signOut');
   const store = await start();
   await store.dispatch(actions.signInUserProfile(createCredentials(MEMBER.number, true)));
   await addTrip(store, 'ABIERT');
@@ -646,7 +646,7 @@ it('completes a sign-out after a restart if the app was closed before the respon
 
 it('ends a session whose token was never stored: deletes documents and the search, but keeps the trips', async () => {
   const { secrets } = await import('#/platform/secrets');
-  const { getSearchForm } = await import('./bookingSearch');
+  const { getSearchForm } = await import('./booking/bookingSearch');
   const { change } = await import('#/reducers/form');
   const store = await start();
   store.dispatch(change('bookAFlight', 'destination', { code: 'CUN' }));
@@ -669,7 +669,7 @@ it.each([
   ['without', () => Promise.reject(new TypeError('offline'))],
 ])('shows the selected language %s a network', async (_case, fault) => {
   const { default: TranslateManager } = await import('#/config/TranslateManager');
-  const { setStorefrontAndLanguage } = await import('./languageActions');
+  const { setStorefrontAndLanguage } = await import('./content/languageActions');
   const { dispatch, getState } = await start();
   jest.spyOn(console, 'warn').mockImplementation();
   airline.setFault(fault);
@@ -680,7 +680,7 @@ it.each([
 });
 
 it('shows only the selected language if the app ends before the countries are loaded', async () => {
-  const { setStorefrontAndLanguage } = await import('./languageActions');
+  const { setStorefrontAndLanguage } = await import('./content/languageActions');
   const { dispatch } = await start();
   const respond = airline.delayResponse('countries');
   await dispatch(setStorefrontAndLanguage({ storefront: 'mx', language: 'es', isChoice: true }));
@@ -692,7 +692,8 @@ it('shows only the selected language if the app ends before the countries are lo
 
 it('keeps the language that was selected last, even if the texts of the first one arrive later', async () => {
   const { default: TranslateManager } = await import('#/config/TranslateManager');
-  const { setStorefrontAndLanguage, reloadLanguageContent } = await import('./languageActions');
+  const { setStorefrontAndLanguage, reloadLanguageContent } =
+    await import('./content/languageActions');
   const { dispatch, getState } = await start();
   jest.spyOn(console, 'warn').mockImplementation();
   let release = () => {};

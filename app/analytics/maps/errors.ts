@@ -1,6 +1,6 @@
 import type { Incident } from '#/services/incidents';
 import type { RootState } from '#/store/asyncActions';
-import { LoginEventLabels } from '#/store/signOut';
+import { LoginEventLabels } from '#/store/profile/signOut';
 import type { TrackingPayloads } from '#/store/tracking/TrackingPayloads';
 
 import { getErrorObject, getWarningObj } from '../errorParameters';

@@ -1,6 +1,6 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { getAge } from '#/models/person/getAge';
-import { LoginEventLabels } from '#/store/signOut';
+import { LoginEventLabels } from '#/store/profile/signOut';
 
 import type { EventMap } from '../eventMap';
 import { setUserProperties, yesOrNo } from '../setUserProperties';

@@ -23,7 +23,7 @@ import {
 } from '#/platform/navigation';
 import { PressArea } from '#/platform/touch';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { shareItinerary } from '#/store/shareItinerary';
+import { shareItinerary } from '#/store/trips/shareItinerary';
 
 const EXIT = { id: 'exit', icon: createGlyphIcon(IconGlyphs.MORE_OPTIONS) };
 const SHARE = { id: 'share', icon: createGlyphIcon(IconGlyphs.SHARE) };

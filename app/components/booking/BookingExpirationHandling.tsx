@@ -11,8 +11,8 @@ import { chooseAnotherDay } from '#/flows/actions/openCalendar';
 import { getDeviceTime } from '#/platform/clock';
 import { useIsScreenVisible, useVisibleEffect } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { isSearchDateInPast } from '#/store/bookingResults';
-import { getBookingStatus, getCartExpiry } from '#/store/bookingStatus';
+import { isSearchDateInPast } from '#/store/booking/bookingResults';
+import { getBookingStatus, getCartExpiry } from '#/store/booking/bookingStatus';
 import { useConfig } from '#/store/storeHooks';
 import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 

@@ -7,7 +7,7 @@ import { Text } from '#/components/text';
 import { DestinationHeader } from '#/components/trip/destination/DestinationHeader';
 import { colors, metrics } from '#/config/theme';
 import type { ImageKey } from '#/config/theme/images';
-import type { BookingRoute } from '#/store/bookingRoute';
+import type { BookingRoute } from '#/store/booking/bookingRoute';
 
 interface Props {
   scrollY: Animated.Value;

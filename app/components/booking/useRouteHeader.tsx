@@ -8,7 +8,7 @@ import { useScreenName } from '#/components/page/useScreenName';
 import { colors, metrics } from '#/config/theme';
 import type { ImageKey } from '#/config/theme/images';
 import { useTopBarHeight } from '#/platform/navigation';
-import { type BookingRoute, getBookingRoute } from '#/store/bookingRoute';
+import { type BookingRoute, getBookingRoute } from '#/store/booking/bookingRoute';
 
 import { RouteHeader } from './RouteHeader';
 

@@ -4,8 +4,8 @@ import { useTranslations } from '#/components/text';
 import { formatDateSmall } from '#/config/dates';
 import { TripTypes } from '#/models/booking/tripTypes';
 import type { RootState } from '#/store/asyncActions';
-import { getBookingDepartingDate, getBookingReturningDate } from '#/store/bookingResults';
-import { getSearchForm } from '#/store/bookingSearch';
+import { getBookingDepartingDate, getBookingReturningDate } from '#/store/booking/bookingResults';
+import { getSearchForm } from '#/store/booking/bookingSearch';
 import { getLanguage } from '#/store/sessionSelectors';
 
 export const useTripDates = (): string => {

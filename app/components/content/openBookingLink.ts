@@ -9,7 +9,7 @@ import { TripTypes } from '#/models/booking/tripTypes';
 import { parseStrictDate, STORED_DATE_FORMAT } from '#/models/forms/dateText';
 import { change } from '#/reducers/form';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
-import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
+import { changeFormBookingFlight } from '#/store/booking/changeFormBookingFlight';
 
 /** Links can contain any code. Unknown airports are ignored. */
 const setSearchAirport =

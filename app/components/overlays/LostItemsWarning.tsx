@@ -3,7 +3,7 @@ import { shallowEqual, useSelector } from 'react-redux';
 import { useTranslations } from '#/components/text';
 import type { LostItem } from '#/models/purchases/lostItems';
 import type { RootState } from '#/store/asyncActions';
-import { describeLostItems, hasLostSeat } from '#/store/lostItems';
+import { describeLostItems, hasLostSeat } from '#/store/cart/lostItems';
 
 import { OverlayWarning, type OverlayWarningProps } from './OverlayWarning';
 

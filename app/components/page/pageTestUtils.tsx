@@ -12,7 +12,7 @@ import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import { makeState } from '#/reducers/stateFixtures';
 import english from '#/static/texts/en';
 import type { AppStore } from '#/store/asyncActions';
-import { syncBuiltInBundles, toBundles } from '#/store/builtInBundles';
+import { syncBuiltInBundles, toBundles } from '#/store/content/builtInBundles';
 import { createInitialState } from '#/store/createInitialState';
 import { asyncActionChainMiddleware } from '#/store/middlewares/asyncActionChainMiddleware';
 import { asyncActionMiddleware } from '#/store/middlewares/asyncActionMiddleware';

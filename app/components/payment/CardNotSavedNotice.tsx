@@ -4,8 +4,8 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Notice } from '#/components/page/Notice';
 import { useTranslations } from '#/components/text';
 import { PROFILE_ACTIONS } from '#/models/cart/markets';
-import { profileActionTravelerFail } from '#/store/api/profileActions';
 import type { RootState } from '#/store/asyncActions';
+import { profileActionTravelerFail } from '#/store/profile/profileActions';
 
 const { ADD_CARD } = PROFILE_ACTIONS;
 

@@ -25,7 +25,7 @@ import { getCardTypeImageKey } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
 import { isMotionReduced } from '#/platform/motion';
 import type { RootState } from '#/store/asyncActions';
-import { getBankCards } from '#/store/paymentCards';
+import { getBankCards } from '#/store/profile/paymentCards';
 import { getMember } from '#/store/sessionSelectors';
 
 import { NewCardForm } from './NewCardForm';

@@ -16,9 +16,9 @@ import type { LostItem } from '#/models/purchases/lostItems';
 import { openUrl } from '#/platform/open-url';
 import type { SentOrder } from '#/models/purchases/order';
 import type { AppDispatch } from '#/store/asyncActions';
-import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
-import { resetErrorHandling } from '#/store/errorActions';
-import { hasLostSeat } from '#/store/lostItems';
+import { resetPaymentConfirmation } from '#/store/booking/bookingFlowActions';
+import { hasLostSeat } from '#/store/cart/lostItems';
+import { resetErrorHandling } from '#/store/errors/errorActions';
 import { orderAcknowledged } from '#/store/orders/orderActions';
 import type {
   PaymentBlockReason,

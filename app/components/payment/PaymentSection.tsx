@@ -11,7 +11,7 @@ import { waitForPaint } from '#/platform/idle';
 import { retrieveCountries } from '#/store/api/contentActions';
 import type { RootState } from '#/store/asyncActions';
 import type { PaymentOptions } from '#/store/payment/payable';
-import { getBankCards } from '#/store/paymentCards';
+import { getBankCards } from '#/store/profile/paymentCards';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { getOfferedMethods, type PaymentMethod } from './paymentMethods';

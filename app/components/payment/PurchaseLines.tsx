@@ -20,11 +20,11 @@ import type { PurchaseKind } from '#/models/cart/purchaseItems';
 import type { PurchaseLine, PurchaseShare, RoutePurchases } from '#/models/cart/purchaseLines';
 import { getFlightsPrice } from '#/models/cart/purchases';
 import { type PremiumCabin, getPremiumCabin } from '#/models/trips/getPremiumCabin';
-import { findFlight } from '#/store/api/reservationSelectors';
 import { retrieveAncillaryDescriptions } from '#/store/api/contentActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { restrictDispatch } from '#/store/restrictDispatch';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { findFlight } from '#/store/trips/reservationSelectors';
 
 const NAMES: Partial<Record<PurchaseKind, TranslationKey>> = {
   seat: 'NATIVE_SHOPPING_CART_SEAT_SECTION_HEADLINE_BACKUP',

@@ -10,10 +10,10 @@ import { showDialog } from '#/platform/dialog';
 import type { Order } from '#/models/purchases/order';
 import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 import type { AppStore } from '#/store/asyncActions';
-import { getBankCards } from '#/store/paymentCards';
 
 import type { SampleBookingOptions } from '#/pages/developer/shared/prepareBooking';
 import type { NewCard } from '#/store/payment/paymentEntry';
+import { getBankCards } from '#/store/profile/paymentCards';
 
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 
@@ -291,8 +291,8 @@ test('a held fare costs its fee, and without the hold the whole trip is due', as
   const { prepareBooking, defaultBookingOptions } =
     await import('#/pages/developer/shared/prepareBooking');
   const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
-  const { saveBookingCart } = await import('#/store/bookingCart');
-  const { getBookingAmountDue } = await import('#/store/bookingSelectors');
+  const { saveBookingCart } = await import('#/store/booking/bookingCart');
+  const { getBookingAmountDue } = await import('#/store/booking/bookingSelectors');
   const { updateFareLock } = await import('#/store/api/bookingActions');
   const getCart = () => store.getState().booking.bookingShoppingCart!;
   const amountsDue: number[] = [];
@@ -321,9 +321,9 @@ test("flights that are paid for can't be paid for again, even if the purchase ca
   const { prepareBooking, defaultBookingOptions } =
     await import('#/pages/developer/shared/prepareBooking');
   const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
-  const { getBookingAmountDue } = await import('#/store/bookingSelectors');
+  const { getBookingAmountDue } = await import('#/store/booking/bookingSelectors');
   const { getBookingSubject } = await import('#/store/api/bookingActions');
-  const { resetBooking } = await import('#/store/bookingFlowActions');
+  const { resetBooking } = await import('#/store/booking/bookingFlowActions');
   const { orderResolved } = await import('#/store/orders/orderActions');
   const { ActionTypes } = await import('#/reducers/asyncActionTypes');
   store.dispatch(resetBooking());
@@ -367,8 +367,8 @@ const book = async (
   const { prepareBooking, defaultBookingOptions } =
     await import('#/pages/developer/shared/prepareBooking');
   const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
-  const { getBookingAmountDue } = await import('#/store/bookingSelectors');
-  const { saveBookingCart } = await import('#/store/bookingCart');
+  const { getBookingAmountDue } = await import('#/store/booking/bookingSelectors');
+  const { saveBookingCart } = await import('#/store/booking/bookingCart');
   const passengers = { ADULT: 1, CHILD: 0, INFANT: 0 };
   const usual = {
     ...defaultBookingOptions,
@@ -449,7 +449,7 @@ test('Home shows the result if the user leaves before the payment is sent', asyn
 });
 
 test('a user who has left a payment that was never sent reads that nothing was charged', async () => {
-  const { leaveCart } = await import('#/store/bookingFlowActions');
+  const { leaveCart } = await import('#/store/booking/bookingFlowActions');
   const first = await book(34);
   const releaseRequest = await payAndLeave(first, '/booking/cart');
   store.dispatch(leaveCart());
@@ -462,7 +462,7 @@ test('a user who has left a payment that was never sent reads that nothing was c
 
 test('a payment that is refused after the user has left does not replace the result of another one', async () => {
   const { ActionTypes } = await import('#/reducers/asyncActionTypes');
-  const { setCustomErrorMessage } = await import('#/store/errorActions');
+  const { setCustomErrorMessage } = await import('#/store/errors/errorActions');
   const booking = await book(33);
   const refusal = JSON.stringify({ code: '22111310', actionable: 'FIX' });
   airline.setFault(({ path }) =>
@@ -492,7 +492,8 @@ test.each([
 ])(
   'a slow payment that the user has left does not change the next booking, %s, and neither does closing its confirmation',
   async (_what, day, nextDay, person) => {
-    const { leaveCart, updateBookingFlowCachedCards } = await import('#/store/bookingFlowActions');
+    const { leaveCart, updateBookingFlowCachedCards } =
+      await import('#/store/booking/bookingFlowActions');
     const { clearPaidBooking } = await import('#/flows/actions/discardBooking');
     const { dispatch, getState } = store;
     const first = await book(day);
@@ -521,7 +522,7 @@ test.each([
   ['with another traveler', 46, {}, { passengers: { ADULT: 2, CHILD: 0, INFANT: 0 } }],
   ['with another flight home', 28, {}, { returnsInDays: 36 }],
 ])('a user does not pay twice for one flight, %s', async (_how, day, corrected, options) => {
-  const { leaveCart } = await import('#/store/bookingFlowActions');
+  const { leaveCart } = await import('#/store/booking/bookingFlowActions');
   const first = await book(day);
   const releaseRequest = await payAndLeave(first, 'purchase-order', 'request');
   store.dispatch(leaveCart());
@@ -545,7 +546,7 @@ test.each([
 ])(
   'a user who %s, and books it with another return flight, does not read that they were charged',
   async (_who, day, ccNumber) => {
-    const { leaveCart } = await import('#/store/bookingFlowActions');
+    const { leaveCart } = await import('#/store/booking/bookingFlowActions');
     const { BaseModel } = await import('#/models/base/BaseModel');
     store.dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'mx', language: 'en' });
     const first = await book(day);

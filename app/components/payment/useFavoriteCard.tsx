@@ -6,8 +6,8 @@ import { useTranslations } from '#/components/text';
 import type { GlyphName } from '#/config/theme';
 import { getCardMask, isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
-import { setFavoriteCreditCardID } from '#/store/api/profileActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { setFavoriteCreditCardID } from '#/store/profile/profileActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 export const useFavoriteCard = () => {

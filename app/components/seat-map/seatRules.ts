@@ -1,7 +1,7 @@
 import type { ColorKey } from '#/config/theme';
 import { checkSeatBenefit, getSeatUpgradeType } from '#/models/cart/seatHelpers';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
-import type { SeatRestriction } from '#/store/seatmapSelectors';
+import type { SeatRestriction } from '#/store/cart/seatmapSelectors';
 
 export interface SeatState {
   look: 'available' | 'occupied' | 'restricted' | 'selected';

@@ -9,7 +9,12 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import { getSeatSelection, type SeatedTraveler } from '#/reducers/seatmap/cart';
 import { retrieveSeatmap } from '#/store/api/cartActions';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
-import { initSeatmap, stepBack, stepForward, updateSegmentIndex } from '#/store/seatmapActions';
+import {
+  initSeatmap,
+  stepBack,
+  stepForward,
+  updateSegmentIndex,
+} from '#/store/cart/seatmapActions';
 
 import { canShowSeatmap } from './SeatMap';
 import { useSeatSelection } from './useSeatSelection';

@@ -4,7 +4,7 @@ import { legacy_createStore as createStore } from 'redux';
 
 import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { rootReducer } from '#/reducers/rootReducer';
-import { initSeatmap } from '#/store/seatmapActions';
+import { initSeatmap } from '#/store/cart/seatmapActions';
 
 import { makeSeatmap } from './cabinFixtures';
 import { useSeatSelection } from './useSeatSelection';

@@ -10,13 +10,13 @@ import {
   removeSeat,
   saveSeat,
   updateTravelerIndex,
-} from '#/store/seatmapActions';
+} from '#/store/cart/seatmapActions';
 import {
   getCurrentSeatmap,
   getSeatmapSegmentCode,
   getSelectedSeats,
   getSeatRestriction,
-} from '#/store/seatmapSelectors';
+} from '#/store/cart/seatmapSelectors';
 
 import type { SeatPress } from './seatPositions';
 

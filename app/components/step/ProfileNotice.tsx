@@ -2,8 +2,8 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { AlertNotification } from '#/components/overlays/AlertNotification';
 import TranslateManager from '#/config/TranslateManager';
-import { clearModifiedUserProfileAction } from '#/store/api/profileActions';
 import type { RootState } from '#/store/asyncActions';
+import { clearModifiedUserProfileAction } from '#/store/profile/profileActions';
 
 export const ProfileNotice = () => {
   const dispatch = useDispatch();

@@ -143,8 +143,8 @@ test('a flow that only adds bags shows the same total above and below them, incl
 });
 
 test('tells the user that the trip was removed, and leads back to Home', async () => {
-  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
-  const { removeTrip } = await import('#/store/api/tripCollectionActions');
+  const { getPNRUIModelByPNRCode } = await import('#/store/trips/reservationSelectors');
+  const { removeTrip } = await import('#/store/trips/tripCollectionActions');
   await start('CHECKIN_BAGGAGE');
   const trip = getPNRUIModelByPNRCode(host.store.getState(), 'ABIERT')!;
   await act(async () => host.store.dispatch(removeTrip(trip)));
@@ -175,7 +175,7 @@ test.each(['CHECKIN_BAGGAGE', 'MANAGE_BAGGAGE_FROM_BOOKING'] as const)(
     jest.mocked(showDialog).mockClear();
     await start(flow);
     const { createLargeCart } = await import('#/models/cart/cartFixtures');
-    const { initSeatModel } = await import('#/store/seatmapActions');
+    const { initSeatModel } = await import('#/store/cart/seatmapActions');
     // The seat map still has the seats of an earlier trip, whose travelers have the same ids.
     act(() => void host.store.dispatch(initSeatModel(createLargeCart().getAllTravelers())));
     act(() =>

@@ -2,7 +2,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { saveUnlessExpired } from '#/store/bookingCart';
+import { saveUnlessExpired } from '#/store/booking/bookingCart';
 
 import { type CartSaver, useCartSaver } from './useCartSaver';
 

@@ -12,11 +12,18 @@ import { removeObsoleteBookingAncillaries } from '#/models/booking/bookingAncill
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { useScreenEvents } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { updateCurrentBookingIndex, updateFlowController } from '#/store/bookingFlowActions';
-import { getBookingAmountDue } from '#/store/bookingSelectors';
-import { applySelectedSeats, saveUnlessExpired, saveBookingCart } from '#/store/bookingCart';
-import { getBookingStatus } from '#/store/bookingStatus';
-import { isBookingTraveler } from '#/store/seatmapSelectors';
+import {
+  applySelectedSeats,
+  saveUnlessExpired,
+  saveBookingCart,
+} from '#/store/booking/bookingCart';
+import {
+  updateCurrentBookingIndex,
+  updateFlowController,
+} from '#/store/booking/bookingFlowActions';
+import { getBookingAmountDue } from '#/store/booking/bookingSelectors';
+import { getBookingStatus } from '#/store/booking/bookingStatus';
+import { isBookingTraveler } from '#/store/cart/seatmapSelectors';
 
 import { type StepSaver, type StepScreenProps, useStepSaver } from './useStepSaver';
 import { usePreloadNextSteps } from './usePreloadNextSteps';

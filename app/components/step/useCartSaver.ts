@@ -7,7 +7,7 @@ import { waitForPaint } from '#/platform/idle';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { type AppDispatch, type Failure, isFailure } from '#/store/asyncActions';
-import { type CartWithLostItems, showLostItems } from '#/store/lostItems';
+import { type CartWithLostItems, showLostItems } from '#/store/cart/lostItems';
 
 export type SendCart<Cart> = (cart: Cart) => Promise<Cart | Failure>;
 

@@ -14,16 +14,16 @@ import { getUnpaidItems } from '#/models/cart/purchaseItems';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { Navigation } from '#/platform/navigation';
-import {
-  getLegUIModelByPNRCodeAndLegCode,
-  getPNRUIModelByPNRCode,
-} from '#/store/api/reservationSelectors';
 import { omitBookedSeats } from '#/store/api/sendCart';
 import type { SeatedTraveler } from '#/reducers/seatmap/cart';
 import { type Incident, IncidentCodes } from '#/services/incidents';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
+import { hasUnsavedSeats, isBookedTraveler } from '#/store/cart/seatmapSelectors';
 import { restrictDispatch } from '#/store/restrictDispatch';
-import { hasUnsavedSeats, isBookedTraveler } from '#/store/seatmapSelectors';
+import {
+  getLegUIModelByPNRCodeAndLegCode,
+  getPNRUIModelByPNRCode,
+} from '#/store/trips/reservationSelectors';
 
 import { type StepSaver, type StepScreenProps, useStepSaver } from './useStepSaver';
 import { useStepCloseButton } from './stepTopBar';

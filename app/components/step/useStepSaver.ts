@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import type { FlowPassProps, StepProps } from '#/flows/engine/FlowPassProps';
 import { Navigation } from '#/platform/navigation';
 import type { LostItem } from '#/models/purchases/lostItems';
-import type { CartWithLostItems } from '#/store/lostItems';
+import type { CartWithLostItems } from '#/store/cart/lostItems';
 
 import { type CartSaver, type SendCart, useCartSaver } from './useCartSaver';
 

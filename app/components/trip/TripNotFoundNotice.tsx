@@ -5,8 +5,8 @@ import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { formatName } from '#/models/cart/modelUtils';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 interface Props {
   pnrCode: string;

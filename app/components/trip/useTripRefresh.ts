@@ -4,7 +4,7 @@ import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallba
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { isConnected } from '#/platform/network';
 import type { AppDispatch } from '#/store/asyncActions';
-import { refreshTrips } from '#/store/refreshTrips';
+import { refreshTrips } from '#/store/trips/refreshTrips';
 
 export const useTripRefresh = () => {
   const dispatch = useDispatch<AppDispatch>();

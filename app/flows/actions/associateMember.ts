@@ -3,8 +3,8 @@ import { createPersonMatcher } from '#/models/person/findProfilePassenger';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { RecentFFN } from '#/reducers/recentFFN';
-import { addRecentFFN } from '#/store/api/recentFFNActions';
 import type { AppThunk } from '#/store/asyncActions';
+import { addRecentFFN } from '#/store/profile/recentFFNActions';
 import { getMember } from '#/store/sessionSelectors';
 import { refreshTrip } from '#/store/trips/tripActions';
 

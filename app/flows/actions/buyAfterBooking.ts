@@ -1,9 +1,9 @@
 import { isServedByManageBooking } from '#/models/trips/checkinTiming';
 import { Navigation } from '#/platform/navigation';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { restrictDispatch } from '#/store/restrictDispatch';
 import { fetchBookedTrip } from '#/store/trips/fetchBookedTrip';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 import { beginFlow } from '../engine/beginFlow';
 import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';

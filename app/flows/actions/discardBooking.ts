@@ -3,8 +3,8 @@ import { mayShareTravelers } from '#/models/booking/paidBooking';
 import type { Order } from '#/models/purchases/order';
 import { getBookingSubject } from '#/store/api/bookingActions';
 import type { AppThunk } from '#/store/asyncActions';
-import { resetBooking } from '#/store/bookingFlowActions';
-import { getBookingCartId } from '#/store/bookingStatus';
+import { resetBooking } from '#/store/booking/bookingFlowActions';
+import { getBookingCartId } from '#/store/booking/bookingStatus';
 import { acknowledgeBooking } from '#/store/orders/orderActions';
 
 export const discardBooking = (): AppThunk<Promise<void>> => async (dispatch) => {

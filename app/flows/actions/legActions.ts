@@ -8,14 +8,14 @@ import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
 import { waitForPaint, waitForIdle } from '#/platform/idle';
 import { Navigation } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
-import {
-  getLegUIModelByPNRCodeAndLegCode,
-  getPNRUIModelByPNRCode,
-} from '#/store/api/reservationSelectors';
 import { getAirportImageUrl } from '#/services/content/imageUrls';
 import type { AppThunk, RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 import { fetchBoardingPasses } from '#/store/trips/fetchBoardingPasses';
+import {
+  getLegUIModelByPNRCodeAndLegCode,
+  getPNRUIModelByPNRCode,
+} from '#/store/trips/reservationSelectors';
 
 import { beginFlow } from '../engine/beginFlow';
 import { trackPress } from '../engine/trackPress';

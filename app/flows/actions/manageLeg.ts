@@ -1,8 +1,8 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { Navigation } from '#/platform/navigation';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { restrictDispatch } from '#/store/restrictDispatch';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 import { beginFlow } from '../engine/beginFlow';
 import { trackPress } from '../engine/trackPress';

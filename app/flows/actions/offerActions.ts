@@ -5,8 +5,8 @@ import { MANAGE_STATUS } from '#/models/trips/manageStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
 import { isConnected } from '#/platform/network';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { AppThunk } from '#/store/asyncActions';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 import { beginFlow } from '../engine/beginFlow';
 import { type LegActionTarget, startCheckIn } from './legActions';

@@ -5,7 +5,7 @@ import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import { TripTypes } from '#/models/booking/tripTypes';
 import { change } from '#/reducers/form';
 import type { AppThunk } from '#/store/asyncActions';
-import { getSearchForm } from '#/store/bookingSearch';
+import { getSearchForm } from '#/store/booking/bookingSearch';
 
 interface Days {
   departing?: string | null;

@@ -26,7 +26,7 @@ beforeEach(async () => {
   await host.reset();
 });
 afterEach(async () => {
-  const { signOut } = await import('#/store/signOut');
+  const { signOut } = await import('#/store/profile/signOut');
   host.airline.setFault();
   await act(() => host.store.dispatch(signOut()));
 });

@@ -11,19 +11,26 @@ import { Navigation } from '#/platform/navigation';
 import { actionableCodes, isNotFound } from '#/services/incidents';
 import { lookupTypes } from '#/services/lookupTypes';
 import { retrieveManagePNR } from '#/store/api/lookupActions';
-import { addManageCart } from '#/store/api/manageCartActions';
-import { setIsPaidSomeFlightOnHold, setResevationStatusMyTrips } from '#/store/api/profileActions';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { ActionTypes, type AppDispatch, type AppThunk, isFailure } from '#/store/asyncActions';
 import { callContactCenter } from '#/store/callContactCenter';
-import { resetErrorHandling, setCustomErrorMessage, setOverlayIsOpen } from '#/store/errorActions';
+import { addManageCart } from '#/store/cart/manageCartActions';
+import {
+  resetErrorHandling,
+  setCustomErrorMessage,
+  setOverlayIsOpen,
+} from '#/store/errors/errorActions';
 import { cashPaymentAcknowledged } from '#/store/orders/orderActions';
+import {
+  setIsPaidSomeFlightOnHold,
+  setResevationStatusMyTrips,
+} from '#/store/profile/profileActions';
 import { fetchPurchaseStatus } from '#/store/purchases/fetchPurchaseStatus';
 import { getPurchaseStatus, isTripPaid } from '#/store/purchases/purchaseStatus';
 import { restrictDispatch } from '#/store/restrictDispatch';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { refreshTripIfRejected } from '#/store/trips/refreshTripAfterPurchase';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 import { addTripToProfile, refreshTrip } from '#/store/trips/tripActions';
 import { getTripStorefront } from '#/store/trips/tripStatus';
 

@@ -3,10 +3,10 @@ import { listPassengerTypes } from '#/models/booking/searchCodes';
 import { dateOfBirth } from '#/models/forms/dateOfBirth';
 import { getSearchKey, type FlightSearch } from '#/reducers/bookingState';
 import type { AppThunk, RootState } from '#/store/asyncActions';
-import { leaveCart, saveFlightSearch } from '#/store/bookingFlowActions';
-import { getTravelersBySlot } from '#/store/bookingTravelers';
-import { hasBookingInProgress, shouldKeepTravelers } from '#/store/bookingStatus';
-import { fullyResetSeatmap } from '#/store/seatmapActions';
+import { leaveCart, saveFlightSearch } from '#/store/booking/bookingFlowActions';
+import { hasBookingInProgress, shouldKeepTravelers } from '#/store/booking/bookingStatus';
+import { getTravelersBySlot } from '#/store/booking/bookingTravelers';
+import { fullyResetSeatmap } from '#/store/cart/seatmapActions';
 
 const canContinueCart = (state: RootState, search: FlightSearch): boolean => {
   const [latestSearch] = state.booking.recentSearches;

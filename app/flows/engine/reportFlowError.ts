@@ -3,7 +3,7 @@ import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { isConnected } from '#/platform/network';
 import { getIncidentFromAPI } from '#/services/incidents';
 import { isFailure, type StoreAccess } from '#/store/asyncActions';
-import { ErrorActionTypes } from '#/store/errorActions';
+import { ErrorActionTypes } from '#/store/errors/errorActions';
 import { openErrorOverlay } from '#/store/middlewares/errorOverlay';
 
 export const reportFlowError = (store: StoreAccess, label: string, reason: unknown): void => {

@@ -1,10 +1,10 @@
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { setPNR } from '#/store/api/reservationActions';
+import type { StoreAccess } from '#/store/asyncActions';
+import { setPNR } from '#/store/trips/reservationActions';
 import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
-} from '#/store/api/reservationSelectors';
-import type { StoreAccess } from '#/store/asyncActions';
+} from '#/store/trips/reservationSelectors';
 
 import { setLeg } from './setLeg';
 

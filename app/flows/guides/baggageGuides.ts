@@ -6,8 +6,8 @@ import { haveAllUsersCheckedInByLegCode } from '#/models/trips/travelerCheckin';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { _retrieveAncillaries } from '#/store/api/cartActions';
 import { type Failure, isFailure, type StoreAccess } from '#/store/asyncActions';
+import { getMYBPNRCartUIModel, getPnrManageCartByPNR } from '#/store/cart/manageCartSelectors';
 import { tryWithTimeout } from '#/store/tryWithTimeout';
-import { getMYBPNRCartUIModel, getPnrManageCartByPNR } from '#/store/manageCartSelectors';
 
 import {
   type GuideResult,

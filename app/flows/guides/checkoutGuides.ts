@@ -1,5 +1,5 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { getMYBPNRCartUIModel } from '#/store/manageCartSelectors';
+import { getMYBPNRCartUIModel } from '#/store/cart/manageCartSelectors';
 
 import { PageFlowValidationGuideType, type PageGuide } from '../engine/Page';
 import { createLegGuide } from './legGuide';

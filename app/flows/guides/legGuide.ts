@@ -1,6 +1,6 @@
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 import { type GuideResult, PageFlowValidationGuideType, type PageGuide } from '../engine/Page';
 import ruleRequirePNRCodeAndLegCode, { type LegGuideInput } from './ruleRequirePNRCodeAndLegCode';

@@ -1,3 +1,8 @@
+import {
+  clearModifiedUserProfileAction,
+  modifiedUserProfileAction,
+} from '#/store/profile/profileActions';
+
 import * as accounts from './accountActions';
 import * as airports from './airportActions';
 import * as boardingPasses from './boardingPassActions';
@@ -8,7 +13,6 @@ import * as flights from './flightActions';
 import * as lookups from './lookupActions';
 import * as members from './memberActions';
 import * as personalization from './personalizationActions';
-import { clearModifiedUserProfileAction, modifiedUserProfileAction } from './profileActions';
 import * as promotions from './promotionActions';
 import * as signIn from './signInActions';
 

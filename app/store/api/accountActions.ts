@@ -5,11 +5,11 @@ import { getIncidentFromAPI, isServerUnavailable } from '#/services/incidents';
 import { encrypt } from '#/services/passwordCipher';
 import { UNKNOWN_MEMBER_CODES } from '#/services/signInErrorCodes';
 import { ActionTypes, type StoreAccess } from '#/store/asyncActions';
+import { setSavedLogInData } from '#/store/profile/profileActions';
 import { checkIsGuest } from '#/store/sessionSelectors';
 
 import { retryable, withFailureHandler } from './asyncHelpers';
 import { retrieveErrorMessage } from './contentActions';
-import { setSavedLogInData } from './profileActions';
 
 const FIRST_TIER = 'Clásico';
 

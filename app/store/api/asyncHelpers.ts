@@ -11,8 +11,7 @@ import {
 import { getDataOwner, getSessionMemberNumber } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { sendRequest } from '#/store/sendRequest';
-
-import { isTripStored } from './reservationSelectors';
+import { isTripStored } from '#/store/trips/reservationSelectors';
 
 type Creator<Args extends unknown[], Action> = (...args: Args) => Action;
 

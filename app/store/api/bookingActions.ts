@@ -18,7 +18,7 @@ import {
   type RootState,
   type StoreAccess,
 } from '#/store/asyncActions';
-import { getBookingCartId, getActiveBookingCart } from '#/store/bookingStatus';
+import { getBookingCartId, getActiveBookingCart } from '#/store/booking/bookingStatus';
 import { isPaymentInBackground } from '#/store/orders/orderSelectors';
 import { sendPayment } from '#/store/orders/sendOrder';
 import { getBookingRejection } from '#/store/payment/rejectionReasons';

@@ -18,7 +18,7 @@ import {
   type RootState,
   type StoreAccess,
 } from '#/store/asyncActions';
-import { showLostItems } from '#/store/lostItems';
+import { showLostItems } from '#/store/cart/lostItems';
 import { isPaymentInBackground } from '#/store/orders/orderSelectors';
 import { sendFreeOrder, sendPayment } from '#/store/orders/sendOrder';
 import { getCartRejection, getPaymentRejection } from '#/store/payment/rejectionReasons';

@@ -17,15 +17,15 @@ import {
 } from '#/store/asyncActions';
 import { now } from '#/platform/clock';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-
-import { isSameOwner, isUnchanged, retryable, withFailureHandler } from './asyncHelpers';
 import {
   removeFlightStatusByTripCentralId,
   retrieveFlightStatusAndSavedItFail,
   retrieveTripCentralFlightsFail,
   setSubscriptionCallStatus,
   setUpdatingTripCentralFlightStatus,
-} from './flightStatusActions';
+} from '#/store/trips/flightStatusActions';
+
+import { isSameOwner, isUnchanged, retryable, withFailureHandler } from './asyncHelpers';
 
 type OnError = (error: unknown) => void;
 

@@ -23,20 +23,20 @@ import {
   type RootState,
   type StoreAccess,
 } from '#/store/asyncActions';
-import { ErrorActionTypes } from '#/store/errorActions';
-import { getBankCards } from '#/store/paymentCards';
+import { ErrorActionTypes } from '#/store/errors/errorActions';
+import { getBankCards } from '#/store/profile/paymentCards';
+import { profileActionTravelerFail, setIsSavingCard } from '#/store/profile/profileActions';
+import { refreshProfile } from '#/store/profile/renewSession';
 import { getMember, getSessionMemberNumber } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { endTripNotifications } from '#/store/trips/endNotifications';
-
-import { isSameMember, retryable, withFailureHandler } from './asyncHelpers';
-import { profileActionTravelerFail, setIsSavingCard } from './profileActions';
-import { refreshProfile } from './renewSession';
-import { getAllPNRFromTripCollection, isTripStored } from './reservationSelectors';
+import { getAllPNRFromTripCollection, isTripStored } from '#/store/trips/reservationSelectors';
 import {
   getTripsOutOfSyncWithTripsCollection,
   retrieveUserProfileTripsCollection,
-} from './tripCollectionActions';
+} from '#/store/trips/tripCollectionActions';
+
+import { isSameMember, retryable, withFailureHandler } from './asyncHelpers';
 
 // These actions never contain cards, travelers or documents: reducers take the new profile from the
 // response. Changes of cards cannot be retried, because a retry would have to store the card.

@@ -12,8 +12,10 @@ import { sendAsMember } from '#/services/memberSession';
 import type { RootState } from '#/store/asyncActions';
 import { isPossiblyPaid } from '#/store/orders/isPossiblyPaid';
 import { getMember, getStorefront, getUserToken } from '#/store/sessionSelectors';
-
-import { getLegUIModelByPNRCodeAndLegCode, getPNRUIModelByPNRCode } from './reservationSelectors';
+import {
+  getLegUIModelByPNRCodeAndLegCode,
+  getPNRUIModelByPNRCode,
+} from '#/store/trips/reservationSelectors';
 
 const { CHECKIN, MANAGE } = OPERATION_TYPES;
 

@@ -10,6 +10,13 @@ import {
   type StoreAccess,
   isFailure,
 } from '#/store/asyncActions';
+import { endSession } from '#/store/profile/endSession';
+import {
+  setLastSignInFailed,
+  setSavedLogInData,
+  setShouldSignOutPasswordFail,
+  signInUserProfileErrorHandleAction,
+} from '#/store/profile/profileActions';
 import { getSessionMemberNumber, getUserToken } from '#/store/sessionSelectors';
 import { unsubscribeFromOtherMembersTrips } from '#/store/trips/endNotifications';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -18,13 +25,6 @@ import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { SavedLogInData } from '#/reducers/profileState';
 
 import { isSameMember, retryable, withFailureHandler } from './asyncHelpers';
-import { endSession } from './endSession';
-import {
-  setLastSignInFailed,
-  setSavedLogInData,
-  setShouldSignOutPasswordFail,
-  signInUserProfileErrorHandleAction,
-} from './profileActions';
 
 /** The other code of a wrong password, 500999, ends no session. */
 const WRONG_PASSWORD = '500010';

@@ -14,7 +14,7 @@ import {
   isFailure,
 } from '#/store/asyncActions';
 import type { AppMiddleware, Next, StoreAccess } from '#/store/asyncActions';
-import { ErrorActionTypes } from '#/store/errorActions';
+import { ErrorActionTypes } from '#/store/errors/errorActions';
 import { sendRequest } from '#/store/sendRequest';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 

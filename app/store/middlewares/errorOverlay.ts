@@ -1,8 +1,8 @@
 import { NavigationService } from '#/config/NavigationService';
 import { hasShownNoInternetMessage } from '#/config/showNoInternetMessage';
 import { isConnected, onConnectionChange } from '#/platform/network';
-import { setOverlayIsOpen } from '#/store/errorActions';
 import type { StoreAccess } from '#/store/asyncActions';
+import { setOverlayIsOpen } from '#/store/errors/errorActions';
 
 export function openErrorOverlay({ dispatch, getState }: StoreAccess): void {
   if (getState().errorHandling.isErrorBarOpen) return;

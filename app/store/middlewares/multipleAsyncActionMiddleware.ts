@@ -8,7 +8,7 @@ import {
   type StoreAccess,
   type SubActionResult,
 } from '#/store/asyncActions';
-import { ErrorActionTypes } from '#/store/errorActions';
+import { ErrorActionTypes } from '#/store/errors/errorActions';
 import { sendRequest } from '#/store/sendRequest';
 
 import {

@@ -1,9 +1,9 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { connectToAirline, createCredentials, respondWith } from '#/services/airlineTestUtils';
-import { isTripStored } from '#/store/api/reservationSelectors';
 import type { AppStore } from '#/store/asyncActions';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
 import { createCardEntry } from '#/store/payment/paymentFixtures';
+import { isTripStored } from '#/store/trips/reservationSelectors';
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let minutesLater = 0;
@@ -23,7 +23,7 @@ beforeEach(async () => {
 afterAll(() => airline.close());
 
 const bookTrip = async ({ dispatch, getState }: AppStore) => {
-  const { getBookingAmountDue } = await import('#/store/bookingSelectors');
+  const { getBookingAmountDue } = await import('#/store/booking/bookingSelectors');
   const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
   const { prepareBooking } = await import('#/pages/developer/shared/prepareBooking');
   await dispatch(prepareBooking());
@@ -36,7 +36,7 @@ const buyExtra =
   (operation: 'CHECKIN' | 'MANAGE', pnrCode = 'PAGADO') =>
   async ({ dispatch, getState }: AppStore) => {
     const { ApiService } = await import('#/services/ApiService');
-    const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+    const { getPNRUIModelByPNRCode } = await import('#/store/trips/reservationSelectors');
     const { saveShoppingCart } = await import('#/store/api/cartActions');
     const { createPayableCart } = await import('#/store/payment/createPayableCart');
     const { retrieveManageCart } = await import('#/flows/retrieveManageCart');

@@ -4,8 +4,8 @@ import { isOwnedByAnotherMember } from '#/reducers/sessionEnd';
 import type { SentOrder } from '#/models/purchases/order';
 import { isPaymentFor } from '#/reducers/orders';
 import type { RootState } from '#/store/asyncActions';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { getDataOwner } from '#/store/sessionSelectors';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 export const isPaymentUncertain = ({ state }: SentOrder): boolean =>
   state === 'open' || state === 'unresolved';

@@ -63,7 +63,7 @@ test('the boarding passes are loaded after a restart, at whatever moment of the 
   const { createAppStore } = await import('#/store/createAppStore');
   const { ApiActions } = await import('#/store/api/ApiActions');
   const { payCart } = await import('#/store/payment/payCart');
-  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+  const { getPNRUIModelByPNRCode } = await import('#/store/trips/reservationSelectors');
   const { reconcileOrders } = await import('./reconcileOrders');
   const pnrCode = 'PAGADO';
 
@@ -188,9 +188,9 @@ test.each([
     const { createAppStore } = await import('#/store/createAppStore');
     const { prepareBooking, defaultBookingOptions } =
       await import('#/pages/developer/shared/prepareBooking');
-    const { saveBookingCart } = await import('#/store/bookingCart');
-    const { leaveCart } = await import('#/store/bookingFlowActions');
-    const { getBookingAmountDue } = await import('#/store/bookingSelectors');
+    const { saveBookingCart } = await import('#/store/booking/bookingCart');
+    const { leaveCart } = await import('#/store/booking/bookingFlowActions');
+    const { getBookingAmountDue } = await import('#/store/booking/bookingSelectors');
     const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
     const { dispatch, getState } = await createAppStore({ reset: true });
     const getCart = () => getState().booking.bookingShoppingCart!;
@@ -352,7 +352,7 @@ test('boarding passes are loaded if the user checks in again while the trip is b
   const { createAppStore } = await import('#/store/createAppStore');
   const { ApiActions } = await import('#/store/api/ApiActions');
   const { payCart } = await import('#/store/payment/payCart');
-  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+  const { getPNRUIModelByPNRCode } = await import('#/store/trips/reservationSelectors');
   const { reconcileOrders } = await import('./reconcileOrders');
   const { dispatch, getState } = await createAppStore({ reset: true });
   const lookup = { lastName: 'Rivera', ticketNumber: 'PAGADO' };

@@ -48,7 +48,7 @@ const book = async (options: object, { dispatch } = store) => {
 
 const pay = async (tab = store, entry: PaymentEntry = byCard) => {
   const { createPayableBooking } = await import('./createPayableBooking');
-  const { getBookingAmountDue } = await import('#/store/bookingSelectors');
+  const { getBookingAmountDue } = await import('#/store/booking/bookingSelectors');
   const { readPaidBooking } = await import('#/models/booking/paidBooking');
   const booking = createPayableBooking(getCart(tab), getBookingAmountDue(tab.getState()));
   const result = await tab.dispatch(booking.submit(entry));
@@ -62,8 +62,8 @@ test.each([
 ])(
   'a user who %s after the price has changed sees the new price before anything is charged',
   async (_what, days, isHeld) => {
-    const { getBookingAmountDue } = await import('#/store/bookingSelectors');
-    const { saveBookingCart } = await import('#/store/bookingCart');
+    const { getBookingAmountDue } = await import('#/store/booking/bookingSelectors');
+    const { saveBookingCart } = await import('#/store/booking/bookingCart');
     const { updateFareLock } = await import('#/store/api/bookingActions');
     const { dispatch, getState } = store;
     const options = { departsInDays: 20, returnsInDays: 27 };
@@ -101,9 +101,10 @@ test('a user buys what they see, even if another tab has changed the cart', asyn
 
 test('a traveler who is corrected in the profile before the payment is booked with the corrected data', async () => {
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { saveBookingCart } = await import('#/store/bookingCart');
-  const { getTravelersForSlot, assignTravelerToSlot } = await import('#/store/bookingTravelers');
-  const { savePerson } = await import('#/store/savePerson');
+  const { saveBookingCart } = await import('#/store/booking/bookingCart');
+  const { getTravelersForSlot, assignTravelerToSlot } =
+    await import('#/store/booking/bookingTravelers');
+  const { savePerson } = await import('#/store/profile/savePerson');
   const { createAppStore } = await import('#/store/createAppStore');
   const tab = await createAppStore({ reset: true });
   const { dispatch, getState } = tab;
@@ -189,9 +190,9 @@ test.each([
     const { flushPersistedState } = await import('#/store/persistence/storeWriter');
     const { searchFlights } = await import('#/pages/booking/results/searchFlights');
     const { startBooking } = await import('#/flows/actions/startBooking');
-    const { getOrCreateBookingCart, saveBookingCart } = await import('#/store/bookingCart');
+    const { getOrCreateBookingCart, saveBookingCart } = await import('#/store/booking/bookingCart');
     const { restrictDispatch } = await import('#/store/restrictDispatch');
-    const { getSearchForm } = await import('#/store/bookingSearch');
+    const { getSearchForm } = await import('#/store/booking/bookingSearch');
     // The return flight differs from that of the other cases, which count as paid for.
     const options = { departsInDays, returnsInDays: departsInDays + 30 };
     // Writes of the previous case must not reach this one.

@@ -21,11 +21,10 @@ import {
   retrieveBookingPaymentMethods,
   submitBookingPayment,
 } from '#/store/api/bookingActions';
-import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
-import { saveBookingCart } from '#/store/bookingCart';
-import { setIsUsingSavedCard } from '#/store/bookingFlowActions';
-import { getCartWithCurrentTravelers } from '#/store/bookingTravelers';
+import { saveBookingCart } from '#/store/booking/bookingCart';
+import { setIsUsingSavedCard } from '#/store/booking/bookingFlowActions';
+import { getCartWithCurrentTravelers } from '#/store/booking/bookingTravelers';
 import { reconcileOrders } from '#/store/orders/reconcileOrders';
 import { payOnce } from '#/store/orders/payOnce';
 import { restrictDispatch } from '#/store/restrictDispatch';
@@ -35,6 +34,7 @@ import {
   getStorefront,
   getUserToken,
 } from '#/store/sessionSelectors';
+import { getAllPNRFromTripCollection } from '#/store/trips/reservationSelectors';
 
 import { saveCardToWallet } from './saveCardToWallet';
 import { getBlockReason, type Payable, type PaymentResult, rejectLostItems } from './payable';

@@ -17,7 +17,7 @@ const TRIP = { pnrCode: 'SEMANA', lastName: 'Rivera', flightItineraryType: '' };
 
 const openCheckIn = async ({ dispatch, getState }: AppStore, code: string) => {
   const { ApiActions } = await import('#/store/api/ApiActions');
-  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+  const { getPNRUIModelByPNRCode } = await import('#/store/trips/reservationSelectors');
   const lookup = { lastName: 'Rivera', ticketNumber: code };
   await dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
   const pnrUIModel = getPNRUIModelByPNRCode(getState(), code)!;
@@ -29,7 +29,7 @@ const openCheckIn = async ({ dispatch, getState }: AppStore, code: string) => {
 test('a member whose points were spent elsewhere sees the new balance', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { updateLQPoints } = await import('#/store/api/profileActions');
+  const { updateLQPoints } = await import('#/store/profile/profileActions');
   const { getMember } = await import('#/store/sessionSelectors');
   const { NavigationService } = await import('#/config/NavigationService');
   const { payCart } = await import('./payCart');
@@ -175,7 +175,7 @@ test('a guest who signs in before paying for a seat that is free for their tier 
   const { createAppStore } = await import('#/store/createAppStore');
   const { setFFNAssociation } = await import('#/flows/actions/ffnAssociation');
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { getPnrManageCartByPNR } = await import('#/store/manageCartSelectors');
+  const { getPnrManageCartByPNR } = await import('#/store/cart/manageCartSelectors');
   const { findTrips } = await import('#/store/trips/tripActions');
   const { payCart } = await import('./payCart');
   const store = await createAppStore({ reset: true });
@@ -350,7 +350,7 @@ test.each([
     const { createAppStore } = await import('#/store/createAppStore');
     const { signInUserProfile } = await import('#/store/api/signInActions');
     const { findTrips } = await import('#/store/trips/tripActions');
-    const { getPnrManageCartByPNR } = await import('#/store/manageCartSelectors');
+    const { getPnrManageCartByPNR } = await import('#/store/cart/manageCartSelectors');
     const { NavigationService } = await import('#/config/NavigationService');
     const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
     const { payCart } = await import('./payCart');

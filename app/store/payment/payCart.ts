@@ -22,15 +22,15 @@ import {
   submitPaymentCheckIn,
   submitPaymentManage,
 } from '#/store/api/cartActions';
-import { updateLQPoints } from '#/store/api/profileActions';
-import { refreshProfile } from '#/store/api/renewSession';
-import { expireHold } from '#/store/api/tripCollectionActions';
 import { getUnacknowledgedOrders } from '#/store/orders/orderSelectors';
 import { reconcileOrders } from '#/store/orders/reconcileOrders';
+import { updateLQPoints } from '#/store/profile/profileActions';
+import { refreshProfile } from '#/store/profile/renewSession';
 import { getPurchaseStatus, isTripPaid } from '#/store/purchases/purchaseStatus';
 import { restrictDispatch } from '#/store/restrictDispatch';
 import { getLanguage, getMember, getStorefront } from '#/store/sessionSelectors';
 import { refreshTripIfRejected } from '#/store/trips/refreshTripAfterPurchase';
+import { expireHold } from '#/store/trips/tripCollectionActions';
 
 import { saveCardToWallet } from './saveCardToWallet';
 import { type PaymentResult, rejectLostItems } from './payable';

@@ -3,7 +3,7 @@ import type { LostItem } from '#/models/purchases/lostItems';
 import type { SentOrder } from '#/models/purchases/order';
 import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
 import type { AppThunk, Failure } from '#/store/asyncActions';
-import type { CartWithLostItems } from '#/store/lostItems';
+import type { CartWithLostItems } from '#/store/cart/lostItems';
 
 import type { PaymentEntry } from './paymentEntry';
 

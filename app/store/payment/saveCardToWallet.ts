@@ -9,7 +9,7 @@ import {
 import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import { addUserProfileCreditCardSilent } from '#/store/api/memberActions';
 import type { AppThunk } from '#/store/asyncActions';
-import { changeProfile } from '#/store/changeProfile';
+import { changeProfile } from '#/store/profile/changeProfile';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import type { NewCard } from './paymentEntry';

@@ -8,7 +8,7 @@ import type { LanguageBundle } from '#/reducers/language';
 import type { SessionEndReason } from '#/reducers/sessionEnd';
 import type { RootState } from '#/reducers/rootReducer';
 import { emptySeatmapCart } from '#/reducers/seatmap/cart';
-import { isBookingTraveler } from '#/store/seatmapSelectors';
+import { isBookingTraveler } from '#/store/cart/seatmapSelectors';
 
 import { persistedBoardingPasses } from './boardingPasses';
 import { persistedBooking } from './booking';

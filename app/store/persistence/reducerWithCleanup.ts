@@ -15,8 +15,8 @@ import {
 import { removeResultsOfOthers } from '#/reducers/orders';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import { ProfileActionTypes, tripCollectionActionTypes } from '#/reducers/actionTypes';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { getSessionMemberNumber } from '#/store/sessionSelectors';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 import type { IsTripRetained } from './PersistedSlice';
 import { keysToClear, getPersistedSlice, isPersisted, openScreenKeys } from './persistedSlices';

@@ -1,11 +1,11 @@
 import { createPersonMatcher } from '#/models/person/findProfilePassenger';
 import { hasReservationEnded } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { RootState } from '#/store/asyncActions';
 import {
   getAllPNRFromTripCollection,
   getPNRUIModelByPNRCode,
-} from '#/store/api/reservationSelectors';
-import type { RootState } from '#/store/asyncActions';
+} from '#/store/trips/reservationSelectors';
 
 import { isTripPaid } from './purchaseStatus';
 

@@ -27,7 +27,7 @@ afterEach(async () => {
 afterAll(() => airline.close());
 
 const load = async () => ({
-  ...(await import('#/store/bookingSelectors')),
+  ...(await import('#/store/booking/bookingSelectors')),
   ...(await import('#/store/createAppStore')),
   ...(await import('#/pages/developer/shared/prepareBooking')),
   ...(await import('#/flows/retrieveManageCart')),
@@ -161,7 +161,7 @@ test.each(PAYMENTS)(
 );
 
 test('a user who has paid for a second booking after a declined card is told about the duplicate, until it is canceled', async () => {
-  const { setResevationStatusMyTrips } = await import('#/store/api/profileActions');
+  const { setResevationStatusMyTrips } = await import('#/store/profile/profileActions');
   const { findPaidDuplicateTrip } = await import('./findPaidDuplicateTrip');
   // Remove the bookings of other tests, whose travelers have the same names.
   await airline.restart();

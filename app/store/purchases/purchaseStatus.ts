@@ -7,12 +7,12 @@ import {
 import { hasReservationEnded } from '#/models/trips/onHold';
 import { getMinute, now } from '#/platform/clock';
 import type { SentOrder } from '#/models/purchases/order';
+import type { RootState } from '#/store/asyncActions';
+import { createTimeAwareSelector } from '#/store/trips/createTimeAwareSelector';
 import {
   getAllPNRFromTripCollection,
   getPNRUIModelByPNRCode,
-} from '#/store/api/reservationSelectors';
-import type { RootState } from '#/store/asyncActions';
-import { createTimeAwareSelector } from '#/store/trips/createTimeAwareSelector';
+} from '#/store/trips/reservationSelectors';
 import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
 type PurchaseState = Pick<RootState, 'tripsCollection' | 'profile' | 'orders' | 'cashPayments'>;

@@ -2,11 +2,12 @@ import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { isTripOwnedByAnotherMember } from '#/models/trips/isTripOwnedByAnotherMember';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { isFlightOfAnotherMember, type TripCentralRegistration } from '#/reducers/tripCentral';
-import { removeEngagementPnr } from '#/store/api/engagementActions';
-import { removeFlightStatusByTripCentralId } from '#/store/api/flightStatusActions';
-import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import type { AppThunk } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
+import { removeEngagementPnr } from '#/store/tracking/engagementActions';
+
+import { removeFlightStatusByTripCentralId } from './flightStatusActions';
+import { getAllPNRFromTripCollection } from './reservationSelectors';
 
 const unsubscribeFromFlight =
   ({ _id, flightData, deviceData }: TripCentralRegistration): AppThunk<Promise<unknown>> =>

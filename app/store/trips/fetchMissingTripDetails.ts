@@ -1,10 +1,10 @@
 import { chooseLookup } from '#/models/trips/lookupChoice';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { isConnected } from '#/platform/network';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 
 import { refreshLiveStatus } from './refreshLiveStatus';
+import { getPNRUIModelByPNRCode } from './reservationSelectors';
 import { refreshTrip } from './tripActions';
 
 export const isFullyLoaded = (pnr: PNRUIModel): boolean =>

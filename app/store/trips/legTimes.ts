@@ -7,11 +7,11 @@ import { getPNRAndLegObjectSortedByAsencindgDate } from '#/models/trips/nextLeg'
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { isPurchaseVoid, type PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { getMinute } from '#/platform/clock';
-import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 import { getPurchaseStatuses } from '#/store/purchases/purchaseStatus';
 
 import { createTimeAwareSelector } from './createTimeAwareSelector';
+import { getAllPNRFromTripCollection } from './reservationSelectors';
 
 type Trips = Pick<RootState, 'tripsCollection'>;
 

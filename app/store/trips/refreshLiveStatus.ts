@@ -7,11 +7,11 @@ import { getDeviceTime } from '#/platform/clock';
 import { setRequestTimes } from '#/reducers/requestTimes';
 import { ApiService } from '#/services/ApiService';
 import { tripCollectionActionTypes } from '#/reducers/actionTypes';
-import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
 import type { AppThunk } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import { toLegKey } from './legTimes';
+import { getLegUIModelByPNRCodeAndLegCode } from './reservationSelectors';
 
 /**
  * Home, My trips and the flight details all request the status when they appear, often right after

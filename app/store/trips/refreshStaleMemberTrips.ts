@@ -1,6 +1,6 @@
 import { getDeviceTime } from '#/platform/clock';
-import { setIsPaidSomeFlightOnHold } from '#/store/api/profileActions';
 import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
+import { setIsPaidSomeFlightOnHold } from '#/store/profile/profileActions';
 import { restrictDispatch } from '#/store/restrictDispatch';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 

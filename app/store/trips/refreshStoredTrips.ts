@@ -2,9 +2,9 @@ import { getEarliestPNRShouldUpdateTimeInMilliseconds } from '#/models/trips/che
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { isNotFound } from '#/services/incidents';
 import { Scheduler } from '#/services/Scheduler';
-import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 
+import { getAllPNRFromTripCollection } from './reservationSelectors';
 import { refreshTrip } from './tripActions';
 
 /** The airline's records show an open check-in a little later than it opens. */

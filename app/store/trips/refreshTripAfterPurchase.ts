@@ -1,9 +1,9 @@
 import { hasLanded } from '#/models/trips/legProgress';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
 import { actionableCodes, isNotFound } from '#/services/incidents';
-import { updateEngagementPnrs } from '#/store/api/engagementActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { restrictDispatch } from '#/store/restrictDispatch';
+import { updateEngagementPnrs } from '#/store/tracking/engagementActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { fetchBoardingPasses } from './fetchBoardingPasses';

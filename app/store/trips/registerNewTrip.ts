@@ -1,8 +1,8 @@
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import { addEngagementSegmentsCheckin } from '#/store/api/engagementActions';
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppThunk } from '#/store/asyncActions';
+import { addEngagementSegmentsCheckin } from '#/store/tracking/engagementActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { subscribeToTrip } from './tripActions';

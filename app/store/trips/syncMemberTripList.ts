@@ -1,10 +1,10 @@
 import { isTravelingOn } from '#/models/trips/isTripOwnedByAnotherMember';
 import { hadAllLegsLanded } from '#/models/trips/legProgress';
-import { getAllPNRFromTripCollection, isTripStored } from '#/store/api/reservationSelectors';
 import type { AppThunk } from '#/store/asyncActions';
 import { restrictDispatch } from '#/store/restrictDispatch';
 import { getMember, getMemberNumber } from '#/store/sessionSelectors';
 
+import { getAllPNRFromTripCollection, isTripStored } from './reservationSelectors';
 import { addTripToProfile, removeTripFromProfile } from './tripActions';
 
 /**

@@ -10,8 +10,9 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { SessionEndReason } from '#/reducers/sessionEnd';
 import { saveNewCart } from '#/reducers/shoppingCart';
 import { ActionTypes, type AppStore, isFailure } from '#/store/asyncActions';
-import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
+
+import { getAllPNRFromTripCollection } from './reservationSelectors';
 
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
@@ -145,7 +146,7 @@ it('asks for the last name of a trip that the airline no longer finds, unless th
 it('a trip is over only once the airline has confirmed it after the landing, because its flight may have been moved', async () => {
   const { refreshStaleTrips } = await import('./refreshStaleTrips');
   const { getAllPreviousPNRFromTripCollection } = await import('./tripSelectors');
-  const { removeOldTrips } = await import('#/store/updateTripsCollection');
+  const { removeOldTrips } = await import('./updateTripsCollection');
   await findTrip('SEMANA');
   setClock(new Date(Date.now() + 40 * 24 * 60 * 60_000));
   const refresh = async () => {
@@ -203,16 +204,19 @@ it.each([
 it.each<[string, () => Promise<unknown>]>([
   [
     'their stored sign-in is too old',
-    async () => store.dispatch((await import('#/store/signOut')).signOutLocally('expiredInUse')),
+    async () =>
+      store.dispatch((await import('#/store/profile/signOut')).signOutLocally('expiredInUse')),
   ],
   [
     'their password has changed',
-    async () => store.dispatch((await import('#/store/api/endSession')).endSession()),
+    async () => store.dispatch((await import('#/store/profile/endSession')).endSession()),
   ],
   [
     'another tab has signed them out',
     async () =>
-      store.dispatch((await import('#/store/signOut')).applySignOutFromOtherTab('session-over')),
+      store.dispatch(
+        (await import('#/store/profile/signOut')).applySignOutFromOtherTab('session-over'),
+      ),
   ],
 ])("keeps a member's trips, but for that member only, when %s", async (_case, end) => {
   const { addTripToProfile, refreshMemberTrips } = actions;
@@ -254,7 +258,7 @@ it.each<[string, SessionEndReason, string | undefined, boolean]>([
 ])(
   'a trip that is loading when a member %s is not stored for anyone else',
   async (_case, end, next, isStored) => {
-    const { signOutLocally } = await import('#/store/signOut');
+    const { signOutLocally } = await import('#/store/profile/signOut');
     await signInMember();
     const respond = airline.delayResponse('/pnr');
     const search = findTrip('LIGERA');
@@ -268,7 +272,7 @@ it.each<[string, SessionEndReason, string | undefined, boolean]>([
 );
 
 it('trips that arrive during a failed sign-out are kept for their member only', async () => {
-  const { signOutLocally, signOut } = await import('#/store/signOut');
+  const { signOutLocally, signOut } = await import('#/store/profile/signOut');
   await store.dispatch(signIn(createCredentials(MEMBER)));
   const responders = ['my-trips', 'sign-out'].map((path) => airline.delayResponse(path));
   airline.setFault(({ path }) => (path.includes('sign-out') ? respondWith('{}', 500) : undefined));
@@ -305,7 +309,7 @@ it("adds a trip to the member's list, and removes it everywhere", async () => {
 it('deletes all personal data of a removed trip once no other cart is open', async () => {
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { change } = await import('#/reducers/form');
-  const { removeOldTrips } = await import('#/store/updateTripsCollection');
+  const { removeOldTrips } = await import('./updateTripsCollection');
   await findTrip('ABIERT');
   await store.dispatch(retrieveManageCart({ pnrCode: 'ABIERT', lastName: 'Rivera' }));
   store.dispatch(change('passengerInfo/ABIERT/1', 'passportNumber', 'N55500011'));
@@ -448,7 +452,7 @@ it('ends the notifications about a trip that the member has removed on another d
 });
 
 it("adds trips to the member's list later if the request had failed or the member was a guest", async () => {
-  const { signOut } = await import('#/store/signOut');
+  const { signOut } = await import('#/store/profile/signOut');
   await findTrip('LIGERA');
   await store.dispatch(signIn(createCredentials('100200302')));
   await findTrip('SEMANA');
@@ -470,7 +474,7 @@ it("adds trips to the member's list later if the request had failed or the membe
 
 it("refreshes the member's trips after a payment until that succeeds", async () => {
   const { refreshStaleMemberTrips } = await import('./refreshStaleMemberTrips');
-  const { setIsPaidSomeFlightOnHold } = await import('#/store/api/profileActions');
+  const { setIsPaidSomeFlightOnHold } = await import('#/store/profile/profileActions');
   const isDue = () => store.getState().profile.isPaidSomeFlightOnHold;
   await signInMember();
   store.dispatch(setIsPaidSomeFlightOnHold(true));

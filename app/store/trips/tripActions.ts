@@ -12,7 +12,6 @@ import {
   getEngagementPlatformsIds,
 } from '#/services/pushRegistration';
 import { withFailureHandler } from '#/store/api/asyncHelpers';
-import { removeEngagementPnr } from '#/store/api/engagementActions';
 import { addTripCentralPNR, removeTripCentralByPNR } from '#/store/api/flightActions';
 import { retrievePNRSilent, retrivePNRLight } from '#/store/api/lookupActions';
 import {
@@ -20,13 +19,6 @@ import {
   removeMyTripsFlight,
   retrieveUserProfileMyTrips,
 } from '#/store/api/memberActions';
-import { getPNRUIModelByPNRCode, isTripStored } from '#/store/api/reservationSelectors';
-import {
-  markTripAsCurrent,
-  expireHold,
-  rejectLastName,
-  removeTrip,
-} from '#/store/api/tripCollectionActions';
 import {
   ActionTypes,
   type AppThunk,
@@ -34,8 +26,7 @@ import {
   Failure,
   isFailure,
 } from '#/store/asyncActions';
-import { changeProfile } from '#/store/changeProfile';
-import { deletePNRLight } from '#/store/pnrLightActions';
+import { changeProfile } from '#/store/profile/changeProfile';
 import { isTripPaid } from '#/store/purchases/purchaseStatus';
 import { restrictDispatch } from '#/store/restrictDispatch';
 import {
@@ -46,7 +37,12 @@ import {
   getStorefront,
   getUserToken,
 } from '#/store/sessionSelectors';
+import { removeEngagementPnr } from '#/store/tracking/engagementActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { deletePNRLight } from './pnrLightActions';
+import { getPNRUIModelByPNRCode, isTripStored } from './reservationSelectors';
+import { markTripAsCurrent, expireHold, rejectLastName, removeTrip } from './tripCollectionActions';
 
 export type TripSearch =
   | { lastName: string; code: string }

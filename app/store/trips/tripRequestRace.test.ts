@@ -11,7 +11,7 @@ test('a trip that was requested before its check-in does not undo the check-in',
   const { createAppStore } = await import('#/store/createAppStore');
   const { payCart } = await import('#/store/payment/payCart');
   const { findTrips, refreshTrip } = await import('#/store/trips/tripActions');
-  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+  const { getPNRUIModelByPNRCode } = await import('./reservationSelectors');
   const { getIsAnyUserCheckedIn } = await import('#/models/trips/travelerCheckin');
   const store = await createAppStore({ reset: true });
   const pnrCode = 'PAGADO';

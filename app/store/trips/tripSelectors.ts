@@ -6,12 +6,12 @@ import { getNextDeparture } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { summarizeTrip } from '#/models/trips/tripSummary';
 import { getMinute } from '#/platform/clock';
-import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 import { getPurchaseStatuses } from '#/store/purchases/purchaseStatus';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { createTimeAwareSelector } from './createTimeAwareSelector';
+import { getAllPNRFromTripCollection } from './reservationSelectors';
 
 export const getTripSummary = createSelector(
   [

@@ -3,10 +3,11 @@ import { createSelector } from 'reselect';
 import { getFlightNumber } from '#/models/trips/itinerary';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { TripCentralRegistration } from '#/reducers/tripCentral';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { getStorefrontData } from '#/store/sessionSelectors';
+
+import { getPNRUIModelByPNRCode } from './reservationSelectors';
 
 /** The market that sold a trip. Known only for trips on the member's list. */
 export const getTripStorefront = ({ profile }: RootState, pnrCode: string): string =>

@@ -7,8 +7,8 @@ import Link from '#/components/controls/link/Link';
 import { Text, useTranslations } from '#/components/text';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalizationActions';
-import { clearLogInError } from '#/store/api/profileActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { clearLogInError } from '#/store/profile/profileActions';
 
 import LoginForm, { isEmailUnverified } from './LoginForm';
 import { SignInErrorOverlay } from './SignInErrorOverlay';

@@ -3,8 +3,8 @@ import { useDispatch, useSelector } from 'react-redux';
 import { errorText } from '#/components/form/validation/signInErrorText';
 import TranslateManager from '#/config/TranslateManager';
 import type { ProfileError } from '#/reducers/profileState';
-import { clearLogInError } from '#/store/api/profileActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { clearLogInError } from '#/store/profile/profileActions';
 
 import { isEmailUnverified } from './LoginForm';
 import { TryAgainOverlay } from './TryAgainOverlay';

@@ -10,8 +10,8 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
 import { now } from '#/platform/clock';
-import { getLoginScreenDeviceSpecificImages } from '#/store/api/loginImages';
 import type { RootState } from '#/store/asyncActions';
+import { getLoginScreenDeviceSpecificImages } from '#/store/profile/loginImages';
 
 import { isEmailUnverified } from './LoginForm';
 import { SignInCard, type SignInCardProps } from './SignInCard';

@@ -9,16 +9,16 @@ import { externalServices } from '#/platform/external-services';
 import { withTimeout } from '#/platform/withTimeout';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
-import { updateEngagementUserProfile } from '#/store/api/engagementActions';
 import { retrieveUserProfileMyTrips } from '#/store/api/memberActions';
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import { signInUserProfileErrorHandle } from '#/store/api/signInActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
-import { endSessionInOtherTabs, loadStoredSession } from '#/store/otherTabsSession';
-import { deleteAllPNRLight } from '#/store/pnrLightActions';
+import { endSessionInOtherTabs, loadStoredSession } from '#/store/profile/otherTabsSession';
+import { LoginEventLabels } from '#/store/profile/signOut';
 import { restrictDispatch } from '#/store/restrictDispatch';
-import { LoginEventLabels } from '#/store/signOut';
+import { updateEngagementUserProfile } from '#/store/tracking/engagementActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { deleteAllPNRLight } from '#/store/trips/pnrLightActions';
 
 export interface SignInValues {
   accountNumber: string;

@@ -15,7 +15,7 @@ test("loads all details of a trip from the member's list, and the current status
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { refreshMemberTrips } = await import('#/store/trips/tripActions');
-  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+  const { getPNRUIModelByPNRCode } = await import('#/store/trips/reservationSelectors');
   const { isFullyLoaded } = await import('#/store/trips/fetchMissingTripDetails');
   const { useLoadFullTrip } = await import('./useLoadFullTrip');
   const store = await createAppStore({ reset: true });

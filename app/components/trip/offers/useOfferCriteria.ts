@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { createPersonMatcher } from '#/models/person/findProfilePassenger';
 import { cardTypeTierList, getCobrandedCardsList } from '#/models/profile/cobrandCards';
 import type { RootState } from '#/store/asyncActions';
-import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
+import { getPnrManageCartByPNR } from '#/store/cart/manageCartSelectors';
 import { getMember } from '#/store/sessionSelectors';
 import type { TimedLeg } from '#/store/trips/legTimes';
 import { getCarOptionByPNRCode } from '#/store/trips/tripStatus';

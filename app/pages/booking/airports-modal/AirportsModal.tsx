@@ -9,9 +9,9 @@ import TranslateManager from '#/config/TranslateManager';
 import type { AirportUIModel } from '#/models/trips/AirportsMapUIModel';
 import type { FlightSearch } from '#/reducers/bookingState';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import { getNearbyAirports } from '#/store/airportSelectors';
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getNearbyAirports } from '#/store/content/airportSelectors';
 
 import { AirportPicker } from './AirportPicker';
 import { AirportSkeletons, HeaderBackground, NearbyAirportsSkeleton } from './AirportListParts';

@@ -9,8 +9,8 @@ import type { PropsOf } from '#/config/ScreenProps';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { findEmptySlot } from '#/models/booking/travelerSlots';
 import type { RootState } from '#/store/asyncActions';
-import { getBookingTotal } from '#/store/bookingSelectors';
-import { getTravelerSlots } from '#/store/bookingTravelers';
+import { getBookingTotal } from '#/store/booking/bookingSelectors';
+import { getTravelerSlots } from '#/store/booking/bookingTravelers';
 
 import { CartFooter } from './CartFooter';
 import { CartSection } from './CartSection';

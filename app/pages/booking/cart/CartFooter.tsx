@@ -7,7 +7,7 @@ import { PriceRow } from '#/components/step';
 import { useTranslations } from '#/components/text';
 import { images } from '#/config/theme/images';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { getBookingTotal } from '#/store/bookingSelectors';
+import { getBookingTotal } from '#/store/booking/bookingSelectors';
 
 interface Props {
   cart: BookingShoppingCartUIModel | null;

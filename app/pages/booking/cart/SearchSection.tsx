@@ -6,7 +6,7 @@ import { Text } from '#/components/text';
 import { formatDateSmall } from '#/config/dates';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { parsePassengerCounts } from '#/models/booking/searchCodes';
-import { getBookingRoute } from '#/store/bookingRoute';
+import { getBookingRoute } from '#/store/booking/bookingRoute';
 import { getLanguage } from '#/store/sessionSelectors';
 
 export const SearchSection = ({ cart }: { cart: BookingShoppingCartUIModel }) => {

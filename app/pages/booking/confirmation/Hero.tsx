@@ -19,8 +19,8 @@ import { images } from '#/config/theme/images';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { TOP_BAR_HEIGHT } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { shareItinerary } from '#/store/shareItinerary';
 import { useConfig } from '#/store/storeHooks';
+import { shareItinerary } from '#/store/trips/shareItinerary';
 
 import { getConfirmationTexts } from './getConfirmationTexts';
 import { PlaneToDestination } from './PlaneToDestination';

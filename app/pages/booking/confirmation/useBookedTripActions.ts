@@ -5,9 +5,9 @@ import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallba
 import { buyAfterBooking } from '#/flows/actions/buyAfterBooking';
 import { payHold } from '#/flows/actions/payHold';
 import type { PaidBooking } from '#/models/booking/paidBooking';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
 import { fetchBookedTrip } from '#/store/trips/fetchBookedTrip';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 export const useBookedTripActions = (componentId: string, booking: PaidBooking) => {
   const { pnrCode, lastName } = booking;

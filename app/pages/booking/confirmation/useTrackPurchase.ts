@@ -10,7 +10,7 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { toggleFlexibilityDiff, updateBookingUpsell } from '#/store/bookingFlowActions';
+import { toggleFlexibilityDiff, updateBookingUpsell } from '#/store/booking/bookingFlowActions';
 import { getBookingPurchase } from '#/store/orders/orderSelectors';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';

@@ -19,7 +19,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { getBookingAncillariesToShow } from '#/store/bookingSelectors';
+import { getBookingAncillariesToShow } from '#/store/booking/bookingSelectors';
 
 import { BagBoxes } from './BagBoxes';
 import { arrangeBoxes, hasIncludedBridgePass } from './ancillaryBoxes';

@@ -12,7 +12,7 @@ export const setUpBookingTests = () => {
     airline = await connectToAirline();
     const { createAppStore } = await import('#/store/createAppStore');
     store = await createAppStore({ reset: true });
-    const { setStorefrontAndLanguage } = await import('#/store/languageActions');
+    const { setStorefrontAndLanguage } = await import('#/store/content/languageActions');
     await store.dispatch(
       setStorefrontAndLanguage({ storefront: 'mx', language: 'es', isChoice: true }),
     );
@@ -29,7 +29,7 @@ export const setUpBookingTests = () => {
     getStore: () => store,
     pay: async (cardNumber = '4111111111111111') => {
       const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
-      const { getBookingAmountDue } = await import('#/store/bookingSelectors');
+      const { getBookingAmountDue } = await import('#/store/booking/bookingSelectors');
       const card = {
         ccNumber: cardNumber,
         cardType: 'VISA',
@@ -87,7 +87,7 @@ export const setUpBookingTests = () => {
     restart: async () => {
       const { createAppStore } = await import('#/store/createAppStore');
       const { flushPersistedState } = await import('#/store/persistence/storeWriter');
-      const { getOrCreateBookingCart } = await import('#/store/bookingCart');
+      const { getOrCreateBookingCart } = await import('#/store/booking/bookingCart');
       await flushPersistedState();
       store = await createAppStore();
       const cart = await store.dispatch(getOrCreateBookingCart());
@@ -109,7 +109,7 @@ export const setUpBookingTests = () => {
     },
     readOffers,
     save: async (changed: BookingShoppingCartUIModel) => {
-      const { saveBookingCart } = await import('#/store/bookingCart');
+      const { saveBookingCart } = await import('#/store/booking/bookingCart');
       const before = store.getState().booking.bookingShoppingCart!;
       const cart = await store.dispatch(saveBookingCart(changed));
       if (isFailure(cart))

@@ -12,7 +12,7 @@ import {
   extraBagsLightTypeArray,
   specialBaggageTypeArray,
 } from '#/models/cart/ancillaryTypes';
-import { getTravelersNameToShow } from '#/store/bookingSelectors';
+import { getTravelersNameToShow } from '#/store/booking/bookingSelectors';
 
 import type { BookingAncillaryBoxTypeEnum } from './ancillaryBoxes';
 

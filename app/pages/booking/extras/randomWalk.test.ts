@@ -18,8 +18,8 @@ import { readPaidBooking } from '#/models/booking/paidBooking';
 import { getPaidAmount } from '#/models/booking/paymentSummary';
 import { isSelected, getAncillaryType } from '#/models/booking/ancillarySelection';
 import { toggleCover } from '#/models/rules/covers';
-import { saveFareBeforeSeat } from '#/store/bookingFlowActions';
-import { getBookingAncillariesToShow } from '#/store/bookingSelectors';
+import { saveFareBeforeSeat } from '#/store/booking/bookingFlowActions';
+import { getBookingAncillariesToShow } from '#/store/booking/bookingSelectors';
 
 import { withAllowedSeats, withFareBeforeSeats } from '../seats/seatSelection';
 import { BenefitsPriorityBooking, withPriorityBoarding } from '../shared/prioritySegments';

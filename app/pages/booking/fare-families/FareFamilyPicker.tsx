@@ -15,8 +15,8 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import type { PreferredFareFamily } from '#/models/booking/searchForm';
 import type { RootState } from '#/store/asyncActions';
-import { type FareFamilyOffer, getSearchForm } from '#/store/bookingSearch';
 import { manualActivationProps } from '#/platform/keyboard';
+import { type FareFamilyOffer, getSearchForm } from '#/store/booking/bookingSearch';
 
 import { useSelectAndClose } from '../shared/useSelectAndClose';
 

@@ -13,13 +13,13 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import type { FlightFilters } from '#/reducers/bookingState';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { applyFilters } from '#/store/bookingFlowActions';
+import { applyFilters } from '#/store/booking/bookingFlowActions';
 import {
   countActiveFilters,
   getBookingFilters,
   getNonStopLegs,
   getQVLegs,
-} from '#/store/bookingResults';
+} from '#/store/booking/bookingResults';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 declare module '#/config/ScreenProps' {

@@ -7,13 +7,13 @@ import BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimp
 import { change } from '#/reducers/form';
 import { makeState } from '#/reducers/stateFixtures';
 import texts from '#/static/texts/en';
-import { getTravelerSlots, assignTravelerToSlot } from '#/store/bookingTravelers';
-import { savePerson } from '#/store/savePerson';
+import { getTravelerSlots, assignTravelerToSlot } from '#/store/booking/bookingTravelers';
+import { savePerson } from '#/store/profile/savePerson';
 
 import AddPassenger from './AddPassenger';
 
-jest.mock('#/store/savePerson', () => ({
-  ...jest.requireActual('#/store/savePerson'),
+jest.mock('#/store/profile/savePerson', () => ({
+  ...jest.requireActual('#/store/profile/savePerson'),
   savePerson: jest.fn(() => async () => undefined),
 }));
 

@@ -10,12 +10,12 @@ import { isDirty } from '#/models/forms/formRecord';
 import type { FormValues } from '#/models/forms/valuePath';
 import { initialize } from '#/reducers/form';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { getBookingDepartingDate } from '#/store/bookingResults';
+import { getBookingDepartingDate } from '#/store/booking/bookingResults';
 import {
   needsCubaTravelPurpose,
   getTravelerSlots,
   assignTravelerToSlot,
-} from '#/store/bookingTravelers';
+} from '#/store/booking/bookingTravelers';
 import { checkIsSignedIn, getMember, getStorefront } from '#/store/sessionSelectors';
 
 import { TravelerForm } from './TravelerForm';

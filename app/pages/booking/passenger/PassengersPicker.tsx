@@ -20,7 +20,7 @@ import type { TravelerValues } from '#/models/booking/profileTravelers';
 import { formatLongDate } from '#/models/forms/dateText';
 import { manualActivationProps } from '#/platform/keyboard';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { getTravelersForSlot, assignTravelerToSlot } from '#/store/bookingTravelers';
+import { getTravelersForSlot, assignTravelerToSlot } from '#/store/booking/bookingTravelers';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { useSelectAndClose } from '../shared/useSelectAndClose';

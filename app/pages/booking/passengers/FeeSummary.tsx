@@ -13,8 +13,8 @@ import { colors, metrics } from '#/config/theme';
 import { sumAmounts } from '#/models/base/money';
 import { getPriceBreakdown } from '#/models/booking/priceBreakdown';
 import type { RootState } from '#/store/asyncActions';
-import { getBookingRoute } from '#/store/bookingRoute';
-import { getTravelerSlots } from '#/store/bookingTravelers';
+import { getBookingRoute } from '#/store/booking/bookingRoute';
+import { getTravelerSlots } from '#/store/booking/bookingTravelers';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {

@@ -4,8 +4,8 @@ import { useDispatch, useSelector } from 'react-redux';
 import { AlertNotification } from '#/components/overlays/AlertNotification';
 import { useTranslations } from '#/components/text';
 import { PROFILE_ACTIONS } from '#/models/cart/markets';
-import { profileActionTravelerFail } from '#/store/api/profileActions';
 import type { RootState } from '#/store/asyncActions';
+import { profileActionTravelerFail } from '#/store/profile/profileActions';
 import { getMember } from '#/store/sessionSelectors';
 
 export const Notices = () => {

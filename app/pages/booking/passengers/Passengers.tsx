@@ -22,7 +22,7 @@ import type { AppDispatch } from '#/store/asyncActions';
 import {
   setAcceptedTUACharge,
   setEnableInsuranceAncillarySelect,
-} from '#/store/bookingFlowActions';
+} from '#/store/booking/bookingFlowActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 import { openPassengerPicker } from '../shared/openPassengerPicker';

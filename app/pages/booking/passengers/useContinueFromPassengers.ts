@@ -5,7 +5,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { TravelerSlot } from '#/models/booking/travelerSlots';
-import { setAcceptedTUACharge } from '#/store/bookingFlowActions';
+import { setAcceptedTUACharge } from '#/store/booking/bookingFlowActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
 export const useContinueFromPassengers = (

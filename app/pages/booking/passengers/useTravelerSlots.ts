@@ -4,8 +4,8 @@ import { useSelector } from 'react-redux';
 import type { PagerHandle } from '#/components/layout/pager';
 import { findEmptySlot } from '#/models/booking/travelerSlots';
 import { useScreenEvents } from '#/platform/navigation';
-import { getBookingDepartingDate } from '#/store/bookingResults';
-import { needsCubaTravelPurpose, getTravelerSlots } from '#/store/bookingTravelers';
+import { getBookingDepartingDate } from '#/store/booking/bookingResults';
+import { needsCubaTravelPurpose, getTravelerSlots } from '#/store/booking/bookingTravelers';
 
 import { validateRules } from './ageRules';
 import { findProblems } from './findProblems';

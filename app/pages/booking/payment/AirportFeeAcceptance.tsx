@@ -9,7 +9,7 @@ import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { RootState } from '#/store/asyncActions';
-import { setAcceptedTUACharge } from '#/store/bookingFlowActions';
+import { setAcceptedTUACharge } from '#/store/booking/bookingFlowActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
 /**

@@ -7,6 +7,7 @@ import Link from '#/components/controls/link/Link';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { usePayment } from '#/components/payment';
+import { getBookingAmountDue } from '#/store/booking/bookingSelectors';
 import { createPayableBooking } from '#/store/payment/createPayableBooking';
 import { useFavoriteCard } from '#/components/payment/useFavoriteCard';
 import {
@@ -27,7 +28,6 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch } from '#/store/asyncActions';
-import { getBookingAmountDue } from '#/store/bookingSelectors';
 
 import { AirportFeeAcceptance, useNeedsFeeAcceptance } from './AirportFeeAcceptance';
 import { BookingPaymentMethods } from './BookingPaymentMethods';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { updateBookingFlowCachedCards } from '#/store/booking/bookingFlowActions';
 import { toMaskedCard, type UnmaskedCard } from '#/store/payment/unmaskedCards';
 import type { SavedCard, UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { updateBookingFlowCachedCards } from '#/store/bookingFlowActions';
-import { getBookingCards } from '#/store/paymentCards';
+import { getBookingCards } from '#/store/profile/paymentCards';
 
 export type EnteredCard =
   UnmaskedCard | { kind: 'corrected-card'; card: UserProfileCreditCardUIModel };

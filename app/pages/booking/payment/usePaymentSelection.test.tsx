@@ -6,9 +6,9 @@ import { createTestStore } from '#/components/page/pageTestUtils';
 import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import { SINGLE_PAYMENT } from '#/models/booking/financing';
 import { makeState } from '#/reducers/stateFixtures';
-import { sessionEnded } from '#/store/api/profileActions';
-import { updateBookingFlowCachedCards } from '#/store/bookingFlowActions';
+import { updateBookingFlowCachedCards } from '#/store/booking/bookingFlowActions';
 import { toMaskedCard, type UnmaskedCard } from '#/store/payment/unmaskedCards';
+import { sessionEnded } from '#/store/profile/profileActions';
 
 import { usePaymentSelection } from './usePaymentSelection';
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { setCashFeeCharge, setMSIdetails } from '#/store/booking/bookingFlowActions';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { toSavedCardEntry } from '#/components/payment/toSavedCardEntry';
 import { clearSecurityCode, getUnmaskedCard } from '#/store/payment/unmaskedCards';
@@ -10,7 +11,6 @@ import type { Installment } from '#/models/booking/bookingFormsOfPayment';
 import { isCardExpired, isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { setCashFeeCharge, setMSIdetails } from '#/store/bookingFlowActions';
 
 import { type EnteredCard, useCards } from './useCards';
 

@@ -6,7 +6,7 @@ import { Strong, Text, useTranslations } from '#/components/text';
 import { formatDateMedium, formatDateSmall } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors, scaleWithFont, metrics } from '#/config/theme';
-import { setNewDepartingDate, setNewReturningDate } from '#/store/bookingFlowActions';
+import { setNewDepartingDate, setNewReturningDate } from '#/store/booking/bookingFlowActions';
 import { useConfig } from '#/store/storeHooks';
 
 import type { getDateTabs } from './dateTabs';

@@ -8,7 +8,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
 import type { RootState } from '#/store/asyncActions';
-import { getBookingFiltersCount } from '#/store/bookingResults';
+import { getBookingFiltersCount } from '#/store/booking/bookingResults';
 
 interface Props {
   legIndex: number;

@@ -9,7 +9,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { BrandedFareTypes } from '#/models/booking/brandedFares';
 import type { Leg } from '#/models/booking/Leg';
 import type { RootState } from '#/store/asyncActions';
-import { applyFilters } from '#/store/bookingFlowActions';
+import { applyFilters } from '#/store/booking/bookingFlowActions';
 import {
   getBookingDepartingDate,
   getBookingFiltersCount,
@@ -17,8 +17,8 @@ import {
   getBookingReturningDate,
   getBookingTUAPricebyLegToSelect,
   isLandingOnReturnDate,
-} from '#/store/bookingResults';
-import { getSearchForm, getPreferredFares } from '#/store/bookingSearch';
+} from '#/store/booking/bookingResults';
+import { getSearchForm, getPreferredFares } from '#/store/booking/bookingSearch';
 import { useConfig } from '#/store/storeHooks';
 
 import { FeeSwitch } from './FeeSwitch';

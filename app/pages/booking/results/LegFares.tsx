@@ -9,7 +9,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { Leg } from '#/models/booking/Leg';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import type { FareTypeBenefits } from '#/services/content/fareTypeBenefits';
-import { isRoundTripSearched } from '#/store/bookingResults';
+import { isRoundTripSearched } from '#/store/booking/bookingResults';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
 import { BrandedFareBox, type FareOffer } from '../shared/fares';

@@ -12,7 +12,7 @@ import { openUrl } from '#/platform/open-url';
 import { BenefitsCmsService } from '#/services/content/fareContent';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import type { RootState } from '#/store/asyncActions';
-import { getSearchedRoute } from '#/store/bookingResults';
+import { getSearchedRoute } from '#/store/booking/bookingResults';
 import { getLanguage, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
 
 export const RestrictionsBanner = () => {

@@ -12,7 +12,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { doBackStepInBookingFlow } from '#/flows/bookingSteps';
 import type { FlowPassProps, StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { RootState } from '#/store/asyncActions';
-import { getFlightOptions, isRoundTripSearched } from '#/store/bookingResults';
+import { getFlightOptions, isRoundTripSearched } from '#/store/booking/bookingResults';
 
 import { AirportFeeProvider } from './AirportFeeProvider';
 import { Flights } from './Flights';

@@ -9,7 +9,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import { getDepartureDateTime } from '#/models/booking/sortLegs';
 import { getLostSelectionScope } from '#/models/booking/selectFare';
 import type { RootState } from '#/store/asyncActions';
-import { getFlightOptions } from '#/store/bookingResults';
+import { getFlightOptions } from '#/store/booking/bookingResults';
 import { useConfig } from '#/store/storeHooks';
 
 import { generateTitles } from '../shared/fares';

@@ -8,7 +8,7 @@ import {
   getBookingReturningDate,
   getFlightOptions,
   isRoundTripSearched,
-} from '#/store/bookingResults';
+} from '#/store/booking/bookingResults';
 
 import { useAirportFee } from './AirportFeeProvider';
 import { DateStrip } from './DateStrip';

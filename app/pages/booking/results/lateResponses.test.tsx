@@ -10,7 +10,7 @@ import { Navigation } from '#/platform/navigation';
 import { setClock } from '#/platform/clock';
 import { respondWith } from '#/services/airlineTestUtils';
 import { setBookingCart } from '#/store/api/bookingActions';
-import { getBookingDepartingDate, getFlightOptions } from '#/store/bookingResults';
+import { getBookingDepartingDate, getFlightOptions } from '#/store/booking/bookingResults';
 
 // The test renderer has no layout to measure.
 jest.mock('./useScrollToOpened', () => ({
@@ -25,14 +25,14 @@ let host: Awaited<ReturnType<typeof createTestApp>>;
 let booking: typeof import('#/pages/developer/shared/prepareBooking');
 beforeAll(async () => {
   host = await createTestApp(RESULTS);
-  const { setStorefrontAndLanguage } = await import('#/store/languageActions');
+  const { setStorefrontAndLanguage } = await import('#/store/content/languageActions');
   await host.store.dispatch(
     setStorefrontAndLanguage({ storefront: 'mx', language: 'es', isChoice: true }),
   );
   booking = await import('#/pages/developer/shared/prepareBooking');
 });
 beforeEach(async () => {
-  const { resetBooking } = await import('#/store/bookingFlowActions');
+  const { resetBooking } = await import('#/store/booking/bookingFlowActions');
   host.store.dispatch(resetBooking());
   await host.reset();
 });
@@ -69,7 +69,7 @@ test.each([
 ])(
   'the date that was pressed last shows its own flights, however late %s arrives',
   async (_, isLate) => {
-    const { resetBooking } = await import('#/store/bookingFlowActions');
+    const { resetBooking } = await import('#/store/booking/bookingFlowActions');
     await prepare();
     act(() => void host.store.dispatch(resetBooking()));
     const releaseResponse = host.airline.delayResponse(isLate);
@@ -179,10 +179,10 @@ test('the selection of an expired booking is restored if the user leaves the ret
 });
 
 test('after the server has reported an expired booking, the same search restores all that the user had selected', async () => {
-  const { saveBookingCart } = await import('#/store/bookingCart');
-  const { saveFlightSearch } = await import('#/store/bookingFlowActions');
+  const { saveBookingCart } = await import('#/store/booking/bookingCart');
+  const { saveFlightSearch } = await import('#/store/booking/bookingFlowActions');
   const { startBooking } = await import('#/flows/actions/startBooking');
-  const { getSearchForm } = await import('#/store/bookingSearch');
+  const { getSearchForm } = await import('#/store/booking/bookingSearch');
   await prepare();
   const expired = getCart();
   const search = getSearchForm(getState()) as Parameters<typeof startBooking>[0];
@@ -203,7 +203,7 @@ test('after the server has reported an expired booking, the same search restores
 
 test('a user who only looks at the flights of several dates does not have to enter the travelers again', async () => {
   const { startBooking } = await import('#/flows/actions/startBooking');
-  const { getSearchForm } = await import('#/store/bookingSearch');
+  const { getSearchForm } = await import('#/store/booking/bookingSearch');
   await prepare();
   const search = getSearchForm(getState()) as Parameters<typeof startBooking>[0];
   for (const departing of [search.returning!, search.departing]) {
@@ -299,8 +299,8 @@ test('if the outbound flight has sold out when the return prices are updated, th
 });
 
 test('a user who comes back to the return flights finds the fare that a seat in the premium cabin has selected', async () => {
-  const { saveFareBeforeSeat } = await import('#/store/bookingFlowActions');
-  const { saveBookingCart } = await import('#/store/bookingCart');
+  const { saveFareBeforeSeat } = await import('#/store/booking/bookingFlowActions');
+  const { saveBookingCart } = await import('#/store/booking/bookingCart');
   await prepare({ fareType: 'COACH_EC' });
   await openResults(1);
   await waitForRequests();
@@ -345,7 +345,7 @@ test('a user whose fare has just sold out is told, and sees the flights that are
 });
 
 test('a user who only looks at another fare keeps the selected seat and fare at the airline', async () => {
-  const { saveBookingCart } = await import('#/store/bookingCart');
+  const { saveBookingCart } = await import('#/store/booking/bookingCart');
   const { ApiService } = await import('#/services/ApiService');
   await prepare();
   const [segmentCode] = getCart().getSegmentCodesForSeatmap()!;

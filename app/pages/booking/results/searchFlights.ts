@@ -1,10 +1,10 @@
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
 import { searchDetailedFares } from '#/store/api/bookingActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
-import { restoreExpiredCart, getOrCreateBookingCart } from '#/store/bookingCart';
-import { getBookingItinerary } from '#/store/bookingResults';
-import { getCartWithSelection } from '#/store/bookingStatus';
-import { getSearchForm } from '#/store/bookingSearch';
+import { restoreExpiredCart, getOrCreateBookingCart } from '#/store/booking/bookingCart';
+import { getBookingItinerary } from '#/store/booking/bookingResults';
+import { getSearchForm } from '#/store/booking/bookingSearch';
+import { getCartWithSelection } from '#/store/booking/bookingStatus';
 import { getStorefront } from '#/store/sessionSelectors';
 
 export interface LegSearch {

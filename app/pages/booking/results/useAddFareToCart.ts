@@ -10,10 +10,10 @@ import { selectFare } from '#/models/booking/selectFare';
 import { Navigation } from '#/platform/navigation';
 import type { Incident } from '#/services/incidents';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
-import { toggleFlexibilityDiff, updateBookingUpsell } from '#/store/bookingFlowActions';
-import { saveBookingCart } from '#/store/bookingCart';
-import { getBookingItinerary } from '#/store/bookingResults';
-import { getBookingNumberOfLegs } from '#/store/bookingSelectors';
+import { saveBookingCart } from '#/store/booking/bookingCart';
+import { toggleFlexibilityDiff, updateBookingUpsell } from '#/store/booking/bookingFlowActions';
+import { getBookingItinerary } from '#/store/booking/bookingResults';
+import { getBookingNumberOfLegs } from '#/store/booking/bookingSelectors';
 import { restrictDispatch } from '#/store/restrictDispatch';
 
 import { type FlightFare, toFareSelection } from './fares';

@@ -9,7 +9,7 @@ import { countSeats } from '#/models/booking/searchCodes';
 import { isFareInCart } from '#/models/booking/selectFare';
 import { waitForPaint } from '#/platform/idle';
 import type { RootState } from '#/store/asyncActions';
-import { getBookingLegsCollectionsFiltered } from '#/store/bookingResults';
+import { getBookingLegsCollectionsFiltered } from '#/store/booking/bookingResults';
 
 import { getLegKey, type FlightFare, toFareSelection } from './fares';
 import { useFareUpsell } from './useFareUpsell';

@@ -5,7 +5,7 @@ import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import { initialize } from '#/reducers/form';
 import { BenefitsCmsService } from '#/services/content/fareContent';
 import { toFareTypeBenefits } from '#/services/content/fareTypeBenefits';
-import { offerBuiltInData } from '#/store/builtInData';
+import { offerBuiltInData } from '#/store/content/builtInData';
 
 import { useFareTypeBenefits } from './useFareTypeBenefits';
 

@@ -5,7 +5,7 @@ import { waitForPaint } from '#/platform/idle';
 import { BenefitsCmsService } from '#/services/content/fareContent';
 import { type FareTypeBenefits, toFareTypeBenefits } from '#/services/content/fareTypeBenefits';
 import type { RootState } from '#/store/asyncActions';
-import { getSearchForm } from '#/store/bookingSearch';
+import { getSearchForm } from '#/store/booking/bookingSearch';
 import { getLanguage } from '#/store/sessionSelectors';
 
 /** Links, promotions and the nearest airport fill in airports without their country. */

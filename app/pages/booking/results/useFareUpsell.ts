@@ -10,8 +10,8 @@ import { Navigation, useScreenId } from '#/platform/navigation';
 import { withTimeout } from '#/platform/withTimeout';
 import { BenefitsCmsService, type UpsellBenefits } from '#/services/content/fareContent';
 import type { RootState } from '#/store/asyncActions';
-import { updateBookingUpsell } from '#/store/bookingFlowActions';
-import { isRoundTripSearched } from '#/store/bookingResults';
+import { updateBookingUpsell } from '#/store/booking/bookingFlowActions';
+import { isRoundTripSearched } from '#/store/booking/bookingResults';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { findUpsellFare, getEstimatedPrice, type FlightFare } from './fares';

@@ -8,9 +8,9 @@ import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
-import { toggleFlexibilityDiff } from '#/store/bookingFlowActions';
-import { getSearchedRoute, isRoundTripSearched } from '#/store/bookingResults';
-import { getSearchForm } from '#/store/bookingSearch';
+import { toggleFlexibilityDiff } from '#/store/booking/bookingFlowActions';
+import { getSearchedRoute, isRoundTripSearched } from '#/store/booking/bookingResults';
+import { getSearchForm } from '#/store/booking/bookingSearch';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 const offerEvents = {

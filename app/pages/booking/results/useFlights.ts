@@ -5,8 +5,8 @@ import { type LoadState, useLoad } from '#/components/page/useLoad';
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
 import { Navigation, useScreenId } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
-import { getBookingDepartingDate, getNextLegSearchKey } from '#/store/bookingResults';
-import { getBookingStatus } from '#/store/bookingStatus';
+import { getBookingDepartingDate, getNextLegSearchKey } from '#/store/booking/bookingResults';
+import { getBookingStatus } from '#/store/booking/bookingStatus';
 
 import { type LegSearch, searchFlights } from './searchFlights';
 

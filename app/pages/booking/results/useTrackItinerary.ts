@@ -6,7 +6,7 @@ import { InteractionStudioEventNames } from '#/services/interactionStudioEvents'
 import { retrieveBookingGetSubRegion } from '#/store/api/airportActions';
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
-import { getSearchedRoute, isRoundTripSearched } from '#/store/bookingResults';
+import { getSearchedRoute, isRoundTripSearched } from '#/store/booking/bookingResults';
 import { restrictDispatch } from '#/store/restrictDispatch';
 
 interface SubRegions {

@@ -10,7 +10,10 @@ import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import { FARES_EVENT_TYPES } from '#/models/cart/markets';
 import { change } from '#/reducers/form';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { getAvailableFaresByFamilyForBookingLeg, getSearchForm } from '#/store/bookingSearch';
+import {
+  getAvailableFaresByFamilyForBookingLeg,
+  getSearchForm,
+} from '#/store/booking/bookingSearch';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { FieldRow } from './FieldRow';

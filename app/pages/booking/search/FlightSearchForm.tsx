@@ -10,7 +10,7 @@ import { colors } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { getSearchForm } from '#/store/bookingSearch';
+import { getSearchForm } from '#/store/booking/bookingSearch';
 
 import { DatesField } from './DatesField';
 import { FareFamilyField } from './FareFamilyField';

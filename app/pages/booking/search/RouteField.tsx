@@ -13,8 +13,8 @@ import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import type { SearchedAirport } from '#/models/booking/searchForm';
 import { TJX } from '#/models/trips/SegmentUIModel';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { getSearchForm } from '#/store/bookingSearch';
-import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
+import { getSearchForm } from '#/store/booking/bookingSearch';
+import { changeFormBookingFlight } from '#/store/booking/changeFormBookingFlight';
 
 import { restoreSearch, swapAirports } from './searchActions';
 import { useSearchValue } from './useSearchValue';

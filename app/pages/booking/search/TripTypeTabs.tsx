@@ -10,7 +10,7 @@ import { TripTypes } from '#/models/booking/tripTypes';
 import { manualActivationProps } from '#/platform/keyboard';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { getSearchForm } from '#/store/bookingSearch';
+import { getSearchForm } from '#/store/booking/bookingSearch';
 import { configSelector } from '#/store/storeHooks';
 
 import { selectTripType } from './searchActions';

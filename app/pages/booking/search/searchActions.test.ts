@@ -8,9 +8,9 @@ import { ActionTypes } from '#/reducers/asyncActionTypes';
 import type { FlightSearch } from '#/reducers/bookingState';
 import { change } from '#/reducers/form';
 import { makeState } from '#/reducers/stateFixtures';
-import { setNewDepartingDate } from '#/store/bookingFlowActions';
-import { getSearchForm } from '#/store/bookingSearch';
-import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
+import { setNewDepartingDate } from '#/store/booking/bookingFlowActions';
+import { getSearchForm } from '#/store/booking/bookingSearch';
+import { changeFormBookingFlight } from '#/store/booking/changeFormBookingFlight';
 
 import { prefillSearch, applySelectedDays } from './searchActions';
 import { ONE_ADULT } from '../shared/openPassengerPicker';

@@ -4,15 +4,15 @@ import type { SearchForm } from '#/models/booking/searchForm';
 import { type TripType, TripTypes } from '#/models/booking/tripTypes';
 import type { FlightSearch } from '#/reducers/bookingState';
 import { change } from '#/reducers/form';
-import { closestAirportSelector } from '#/store/airportSelectors';
 import type { AppThunk } from '#/store/asyncActions';
 import {
   saveFlightSearch,
   setNewDepartingDate,
   setNewReturningDate,
-} from '#/store/bookingFlowActions';
-import { getSearchForm } from '#/store/bookingSearch';
-import { hasBookingInProgress } from '#/store/bookingStatus';
+} from '#/store/booking/bookingFlowActions';
+import { getSearchForm } from '#/store/booking/bookingSearch';
+import { hasBookingInProgress } from '#/store/booking/bookingStatus';
+import { closestAirportSelector } from '#/store/content/airportSelectors';
 
 import { replacePastDates } from '../shared/replacePastDates';
 import { ONE_ADULT } from '../shared/openPassengerPicker';

@@ -10,7 +10,7 @@ import { change, getFormValues } from '#/reducers/form';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppThunk, RootState } from '#/store/asyncActions';
-import { getSearchForm } from '#/store/bookingSearch';
+import { getSearchForm } from '#/store/booking/bookingSearch';
 import { getStorefront } from '#/store/sessionSelectors';
 import { configSelector } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import type { BackdropSource } from '#/components/layout/Backdrop';
 import { useDestinationInfo } from '#/components/trip/destination/useDestinationInfo';
 import { addBaseUrlToRoute } from '#/services/content/imageUrls';
-import { getBookingDestinationInfoSituation } from '#/store/bookingSearch';
+import { getBookingDestinationInfoSituation } from '#/store/booking/bookingSearch';
 
 export const useDestinationImage = (): BackdropSource => {
   const destinationInfo = useSelector(getBookingDestinationInfoSituation);

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import type { SearchedPassengers } from '#/models/booking/searchForm';
 import { type TripType, TripTypes } from '#/models/booking/tripTypes';
 import type { RootState } from '#/store/asyncActions';
-import { getSearchForm } from '#/store/bookingSearch';
+import { getSearchForm } from '#/store/booking/bookingSearch';
 
 import { ONE_ADULT } from '../shared/openPassengerPicker';
 

@@ -5,7 +5,6 @@ import { getBookingNavigatorButtons } from '#/components/booking/BookingBar';
 import { transparentTopBarStyle } from '#/components/booking/useRouteHeader';
 import { SeatmapsLoadError, useSeatAssignment } from '#/components/seat-map';
 import { type BookingStepControl, Step, StepGuard, useBookingStep } from '#/components/step';
-import { hasLostSeat } from '#/store/lostItems';
 import { createTopBar } from '#/config/createTopBar';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
@@ -13,7 +12,8 @@ import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { isBookingTraveler } from '#/store/seatmapSelectors';
+import { hasLostSeat } from '#/store/cart/lostItems';
+import { isBookingTraveler } from '#/store/cart/seatmapSelectors';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import { TopBarBackdrop } from './TopBarBackdrop';

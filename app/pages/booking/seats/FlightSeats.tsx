@@ -13,7 +13,7 @@ import { Step } from '#/components/step';
 import { NavigationService } from '#/config/NavigationService';
 import { SEAT_TYPES } from '#/models/cart/seatClasses';
 import { checkSectionBenefit } from '#/models/cart/seatHelpers';
-import { isBookingTraveler } from '#/store/seatmapSelectors';
+import { isBookingTraveler } from '#/store/cart/seatmapSelectors';
 
 import { SelectedSeatPanel } from './SelectedSeatPanel';
 import { FareUpgradeOffer } from './FareUpgradeOffer';

@@ -9,7 +9,7 @@ import { hasSameSeats } from '#/models/booking/selectedSeats';
 import { Navigation, useScreenEvents } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { applySelectedSeats } from '#/store/bookingCart';
+import { applySelectedSeats } from '#/store/booking/bookingCart';
 
 import { assignSeats, isQvPlusFare } from './seatSelection';
 import { useSeatUpgrade } from './useSeatUpgrade';

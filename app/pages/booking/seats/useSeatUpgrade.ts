@@ -6,8 +6,8 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { RootState } from '#/store/asyncActions';
-import { saveFareBeforeSeat, updateBookingUpsell } from '#/store/bookingFlowActions';
-import { reinitAfterFareUpgrade } from '#/store/seatmapActions';
+import { saveFareBeforeSeat, updateBookingUpsell } from '#/store/booking/bookingFlowActions';
+import { reinitAfterFareUpgrade } from '#/store/cart/seatmapActions';
 
 import { withAllowedSeats, withFareBeforeSeats } from './seatSelection';
 import type { SeatsProps } from './useBookingSeatActions';

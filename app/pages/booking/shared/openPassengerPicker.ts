@@ -4,7 +4,7 @@ import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import type { SearchedPassengers } from '#/models/booking/searchForm';
 import { change } from '#/reducers/form';
 import type { AppThunk } from '#/store/asyncActions';
-import { getSearchForm } from '#/store/bookingSearch';
+import { getSearchForm } from '#/store/booking/bookingSearch';
 
 const MAX_PASSENGERS = 7;
 

@@ -56,7 +56,7 @@ test('a corrected declaration gets a new QR code', async () => {
 
 test('a declaration that is corrected while the previous one is being sent must be sent again', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
-  const { answerAttestation } = await import('#/store/checkInActions');
+  const { answerAttestation } = await import('#/store/cart/checkInActions');
   const { submitDeclarations } = await import('./submitDeclarations');
   const { dispatch, getState } = await createAppStore({ reset: true });
   const [passenger] = makeCart([ana]).travelerInfo.toArray();

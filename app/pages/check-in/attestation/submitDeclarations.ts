@@ -7,7 +7,7 @@ import {
   submitAttestationService,
 } from '#/services/attestation';
 import type { AppThunk, RootState } from '#/store/asyncActions';
-import { saveAttestations } from '#/store/checkInActions';
+import { saveAttestations } from '#/store/cart/checkInActions';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import {

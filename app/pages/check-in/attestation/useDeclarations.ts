@@ -6,7 +6,7 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AttestationAnswers } from '#/reducers/attestation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { answerAttestation } from '#/store/checkInActions';
+import { answerAttestation } from '#/store/cart/checkInActions';
 
 import { declarationTopBar } from './declarationTopBar';
 import type { DeclarationType, PassengerDeclaration } from './declarations';

@@ -111,8 +111,8 @@ test('a hold that was paid on another device no longer charges the flights, and 
   await host.goBack();
   await host.waitForScreen('HOME');
 
-  const { setResevationStatusMyTrips } = await import('#/store/api/profileActions');
-  const { saveNewManageCart } = await import('#/store/api/manageCartActions');
+  const { setResevationStatusMyTrips } = await import('#/store/profile/profileActions');
+  const { saveNewManageCart } = await import('#/store/cart/manageCartActions');
   const { default: flow } = await import('#/flows/manageBaggageFromBookingFlow');
   const { dispatch, getState } = host.store;
   const getTrip = () => {
@@ -151,7 +151,7 @@ test('a hold that was paid on another device no longer charges the flights, and 
 
 test('a member who signs in to pay with points continues with the trip, even if another member has left it on the device', async () => {
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { signOutLocally } = await import('#/store/signOut');
+  const { signOutLocally } = await import('#/store/profile/signOut');
   const { refreshMemberTrips } = await import('#/store/trips/tripActions');
   const { dispatch, getState } = host.store;
   await act(() => dispatch(signInUserProfile(createCredentials('100200302'))));

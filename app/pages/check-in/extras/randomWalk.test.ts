@@ -7,7 +7,7 @@ import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { removeObsoleteTripAncillaries } from '#/models/cart/tripAncillaryRules';
 import { findLostItems } from '#/models/purchases/lostItems';
 import { toggleCover } from '#/models/rules/covers';
-import { sendCompatibleCart } from '#/store/sendCompatibleCart';
+import { sendCompatibleCart } from '#/store/cart/sendCompatibleCart';
 
 import {
   selectBags,

@@ -22,7 +22,7 @@ import {
   getEditableFields,
   markFilledOnDevice,
   FREQUENT_FLYER_FIELDS,
-} from '#/store/editableFields';
+} from '#/store/cart/editableFields';
 import { getMember } from '#/store/sessionSelectors';
 
 import { useSaveAndLeave } from '../shared/useSaveAndLeave';

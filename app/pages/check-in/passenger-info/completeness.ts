@@ -1,7 +1,7 @@
 import { type FormSnapshot, isFilledAndValid } from '#/components/form/engine/useFormSelector';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { TravelerResidence } from '#/reducers/ancillaryChubb';
-import { FREQUENT_FLYER_FIELDS } from '#/store/editableFields';
+import { FREQUENT_FLYER_FIELDS } from '#/store/cart/editableFields';
 
 import { isPassportWarning, personFields, type SectionKey, sections } from './passengerFields';
 

@@ -7,7 +7,7 @@ import { STORED_DATE_FORMAT } from '#/models/forms/dateText';
 import type { FormValues } from '#/models/forms/valuePath';
 import { GROUP_KEY_FIELDS, getFieldGroup } from '#/models/person/fieldGroups';
 import type { WallClock } from '#/models/trips/dates';
-import { FREQUENT_FLYER_FIELDS } from '#/store/editableFields';
+import { FREQUENT_FLYER_FIELDS } from '#/store/cart/editableFields';
 
 import { createExpiryValidator } from '../shared/createExpiryValidator';
 import { getNewerProfileValues } from '../shared/getNewerProfileValues';

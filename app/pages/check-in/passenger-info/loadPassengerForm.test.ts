@@ -21,7 +21,7 @@ const loadForm = async (pnrCode = 'VISADO', isBegun = false, passengerIndex = 0)
   const { default: flowObject } = await import('#/flows/checkinFlow');
   const { loadPassengerSelection } = await import('../passengers/loadPassengerSelection');
   const { loadPassengerForm } = await import('./loadPassengerForm');
-  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+  const { getPNRUIModelByPNRCode } = await import('#/store/trips/reservationSelectors');
   const pnr = getPNRUIModelByPNRCode(store.getState(), pnrCode);
   const { legCode } = pnr!.getAllLegs()[0]!;
   const step = { flowObject, pnrCode, legCode };
@@ -158,7 +158,7 @@ test('values that the first traveler has entered for all apply to the others unt
 test('corrections in the profile reach a form that the user has begun, and replace no entered values', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { savePerson } = await import('#/store/savePerson');
+  const { savePerson } = await import('#/store/profile/savePerson');
   const { findTrips } = await import('#/store/trips/tripActions');
   await airline.restart();
   store = await createAppStore({ reset: true });
@@ -198,7 +198,7 @@ test('corrections in the profile reach a form that the user has begun, and repla
 test('details that were renewed in the profile after a check-in replace those of the server, and what is entered for the trip stays', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { savePerson } = await import('#/store/savePerson');
+  const { savePerson } = await import('#/store/profile/savePerson');
   const { findTrips } = await import('#/store/trips/tripActions');
   await airline.restart();
   const signIn = async () => {
@@ -259,7 +259,7 @@ test('saving a passport keeps the country of residence that was corrected in the
   const { BookedTraveler } = await import('#/models/cart/BookedTraveler');
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { savePerson } = await import('#/store/savePerson');
+  const { savePerson } = await import('#/store/profile/savePerson');
   const { savePassportToProfile } = await import('./savePassportToProfile');
   store = await createAppStore({ reset: true });
   await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
@@ -280,7 +280,7 @@ test('saving a passport keeps the country of residence that was corrected in the
 test('a traveler with a passport of the country of arrival uses it, and needs no visa', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { savePerson } = await import('#/store/savePerson');
+  const { savePerson } = await import('#/store/profile/savePerson');
   const { findTrips } = await import('#/store/trips/tripActions');
   await airline.restart();
   store = await createAppStore({ reset: true });

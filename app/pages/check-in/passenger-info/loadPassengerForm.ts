@@ -19,12 +19,12 @@ import {
   setSyncErrors,
 } from '#/reducers/form';
 import { getIncidentFromAPI } from '#/services/incidents';
-import { getCountryOfAirport } from '#/store/airportSelectors';
-import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
-import { restoreResidences } from '#/store/insuranceActions';
-import { getEditableFields } from '#/store/editableFields';
+import { getEditableFields } from '#/store/cart/editableFields';
+import { restoreResidences } from '#/store/cart/insuranceActions';
+import { getCountryOfAirport } from '#/store/content/airportSelectors';
 import { getMember, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
+import { getLegUIModelByPNRCodeAndLegCode } from '#/store/trips/reservationSelectors';
 
 import { openManageBookingCart } from '../shared/manageBookingCart';
 import { isIdentityComplete, type PassengerFormOptions } from './completeness';

@@ -7,7 +7,7 @@ import { toWallClock } from '#/models/trips/dates';
 import { makeCart } from '#/models/trips/fixtures';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { setClock } from '#/platform/clock';
-import { restoreResidences, getTripResidences, setResident } from '#/store/insuranceActions';
+import { restoreResidences, getTripResidences, setResident } from '#/store/cart/insuranceActions';
 
 import { findNextScreen } from '../shared/findNextScreen';
 import { getSectionProgress, type PassengerFormOptions } from './completeness';

@@ -4,9 +4,9 @@ import type { FormRecord } from '#/models/forms/formRecord';
 import { findProfilePassenger } from '#/models/person/findProfilePassenger';
 import type { ProfileField } from '#/models/person/PersonValues';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
-import { modifiedUserProfileAction } from '#/store/api/profileActions';
 import type { AppThunk } from '#/store/asyncActions';
-import { savePerson } from '#/store/savePerson';
+import { modifiedUserProfileAction } from '#/store/profile/profileActions';
+import { savePerson } from '#/store/profile/savePerson';
 import { getMember } from '#/store/sessionSelectors';
 
 import { findSavedPassport, toPassportValues } from './profileFormValues';

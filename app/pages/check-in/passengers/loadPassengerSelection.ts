@@ -7,7 +7,7 @@ import { getInelegibleReasons } from '#/models/trips/legTravelers';
 import type { MigrationDoc } from '#/services/CmsService';
 import { retrieveAttestationInfo } from '#/store/api/contentActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
-import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
+import { resetPaymentConfirmation } from '#/store/booking/bookingFlowActions';
 import { tryWithTimeout } from '#/store/tryWithTimeout';
 import { getLanguage } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';

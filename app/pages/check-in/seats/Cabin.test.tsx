@@ -17,7 +17,7 @@ afterAll(() => host.airline.close());
 
 test('a premium seat opens no upgrade offer while a payment for the trip is being confirmed', async () => {
   const { findTrips } = await import('#/store/trips/tripActions');
-  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+  const { getPNRUIModelByPNRCode } = await import('#/store/trips/reservationSelectors');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { default: flow } = await import('#/flows/manageBookingSeatFlow');
   const pnrCode = 'SEMANA';

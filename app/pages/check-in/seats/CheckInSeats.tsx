@@ -11,13 +11,13 @@ import {
   type StepTrip,
   useStep,
 } from '#/components/step';
-import { hasLostSeat } from '#/store/lostItems';
 import { useTranslations } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getStepCart } from '#/flows/stepCart';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import type { RootState } from '#/store/asyncActions';
-import { isBookedTraveler } from '#/store/seatmapSelectors';
+import { hasLostSeat } from '#/store/cart/lostItems';
+import { isBookedTraveler } from '#/store/cart/seatmapSelectors';
 import { getSiteMarket } from '#/store/sessionSelectors';
 
 import type { SeatNotice } from './getFareNotice';

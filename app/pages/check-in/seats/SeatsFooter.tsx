@@ -4,7 +4,7 @@ import type { useSeatSelection } from '#/components/seat-map';
 import { type StepControl, StepFooter } from '#/components/step';
 import { useTranslations } from '#/components/text';
 import { metrics } from '#/config/theme';
-import { trackContinueToReviewAndPayEvent } from '#/store/seatmapActions';
+import { trackContinueToReviewAndPayEvent } from '#/store/cart/seatmapActions';
 import { checkIsSignedIn, getStorefront } from '#/store/sessionSelectors';
 
 import { SignInForPoints } from '../shared/SignInForPoints';

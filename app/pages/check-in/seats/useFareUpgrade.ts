@@ -7,13 +7,13 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { Navigation } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { restrictDispatch } from '#/store/restrictDispatch';
 import {
   cancelFareUpgradeSelection,
   initializeFareUpgradeSelection,
   initSeatModel,
   reinitAfterFareUpgrade,
-} from '#/store/seatmapActions';
+} from '#/store/cart/seatmapActions';
+import { restrictDispatch } from '#/store/restrictDispatch';
 
 import type { TravelerSeats } from './useTravelerSeats';
 

@@ -4,7 +4,7 @@ import { useSelector, useStore } from 'react-redux';
 import { Navigation } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { RootState } from '#/store/asyncActions';
-import { resetSeatmap } from '#/store/seatmapActions';
+import { resetSeatmap } from '#/store/cart/seatmapActions';
 
 const getSeatmaps = ({ seatmap }: RootState) => seatmap.api.seatmapCollection;
 

@@ -11,7 +11,7 @@ import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { Navigation, useScreenEvents } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch } from '#/store/asyncActions';
-import { initSeatModel, trackCustomJourney } from '#/store/seatmapActions';
+import { initSeatModel, trackCustomJourney } from '#/store/cart/seatmapActions';
 
 const hasSameTravelers = (a: CartPNR, b: CartPNR): boolean =>
   JSON.stringify(a.travelerInfo) === JSON.stringify(b.travelerInfo);

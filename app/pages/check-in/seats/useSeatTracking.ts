@@ -10,7 +10,7 @@ import { isMultiCityTrip } from '#/models/trips/itinerary';
 import SEATMAP_ACTIONS from '#/models/trips/seatmapActions';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch } from '#/store/asyncActions';
-import { trackSeatsImpression } from '#/store/seatmapActions';
+import { trackSeatsImpression } from '#/store/cart/seatmapActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { excludesSeatSelection } from './getFareNotice';

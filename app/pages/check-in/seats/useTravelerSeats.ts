@@ -14,7 +14,7 @@ import { getPurchaseCost } from '#/models/cart/purchases';
 import { SEAT_TYPES } from '#/models/cart/seatClasses';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { isBookedTraveler } from '#/store/seatmapSelectors';
+import { isBookedTraveler } from '#/store/cart/seatmapSelectors';
 
 const hasSeatUpgradeType = ({ choice }: SeatUIModel): boolean =>
   Boolean(choice && 'seatUpgradeType' in choice && choice.seatUpgradeType);

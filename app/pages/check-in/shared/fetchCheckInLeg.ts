@@ -7,9 +7,9 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getIncidentFromAPI, isNotFound } from '#/services/incidents';
 import { lookupTypes } from '#/services/lookupTypes';
 import { retrievePNR } from '#/store/api/lookupActions';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 import { handleTripNotFound } from '#/store/trips/tripActions';
 
 interface CheckInLeg {

@@ -23,7 +23,7 @@ const VISA = 'MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO';
 let host: Awaited<ReturnType<typeof createTestApp>>;
 beforeAll(async () => {
   host = await createTestApp(INFO, VISA, 'FREQUENT_FLYER_NUMBER');
-  const { setStorefrontAndLanguage } = await import('#/store/languageActions');
+  const { setStorefrontAndLanguage } = await import('#/store/content/languageActions');
   await host.store.dispatch(
     setStorefrontAndLanguage({ storefront: 'mx', language: 'en', isChoice: true }),
   );

@@ -4,10 +4,10 @@ import { setStepCart, type StepTarget } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isExpiredManageCartId } from '#/models/trips/reservationRefresh';
 import { Navigation } from '#/platform/navigation';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
-import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
+import { getPnrManageCartByPNR } from '#/store/cart/manageCartSelectors';
 import { restrictDispatch } from '#/store/restrictDispatch';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 const selectAll = (cart: CartPNR): CartPNR =>
   cart.updateCartTravelers(

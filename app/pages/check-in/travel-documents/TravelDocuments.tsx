@@ -20,8 +20,8 @@ import { Navigation } from '#/platform/navigation';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { getForm, getFormValues, setFormNotes } from '#/reducers/form';
-import { getCountryOfAirport } from '#/store/airportSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getCountryOfAirport } from '#/store/content/airportSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { applyTravelerValues } from '../shared/applyTravelerValues';

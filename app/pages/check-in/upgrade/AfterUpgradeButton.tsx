@@ -16,12 +16,12 @@ import { getSingleTravelerName } from '#/models/trips/legTravelers';
 import { hasEveryoneCheckedIn } from '#/models/trips/travelerCheckin';
 import { Navigation } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
 import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
-} from '#/store/api/reservationSelectors';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { TrackingActions } from '#/store/tracking/TrackingActions';
+} from '#/store/trips/reservationSelectors';
 
 /**
  * Continues after the cabin upgrade of a leg: with its check-in, or with the new boarding passes if

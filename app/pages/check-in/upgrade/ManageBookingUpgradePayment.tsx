@@ -18,9 +18,9 @@ import { getStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 import { createPayableCart } from '#/store/payment/createPayableCart';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 import { UpgradeUnavailable } from './UpgradeUnavailable';
 import { createManageBookingTarget } from './createManageBookingTarget';

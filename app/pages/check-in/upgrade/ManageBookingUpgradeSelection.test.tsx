@@ -23,7 +23,7 @@ const pnrCode = 'SEMANA';
 
 const openTrip = async () => {
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
-  const { getPnrManageCartByPNR } = await import('#/store/manageCartSelectors');
+  const { getPnrManageCartByPNR } = await import('#/store/cart/manageCartSelectors');
   const { findTrips } = await import('#/store/trips/tripActions');
   await host.reset();
   const { store } = host;

@@ -16,8 +16,8 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { isOpenForUpgrades } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { Navigation } from '#/platform/navigation';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 import { UpgradeFlightOption } from './UpgradeFlightOption';
 import { UpgradeUnavailable } from './UpgradeUnavailable';

@@ -17,8 +17,8 @@ import type { PropsOf } from '#/config/ScreenProps';
 import type { PurchaseLine } from '#/models/cart/purchaseLines';
 import { getPurchasesInCart, filterPurchases } from '#/models/cart/purchases';
 import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 import { getFlightPremiumCabin } from './cabins';
 import { UpgradeUnavailable } from './UpgradeUnavailable';

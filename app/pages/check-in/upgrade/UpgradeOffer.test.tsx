@@ -11,8 +11,8 @@ afterAll(() => host.airline.close());
 
 test('the offer leads back to Home if the trip was removed', async () => {
   const { startFlow } = await import('#/pages/developer/page-list/startFlow');
-  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
-  const { removeTrip } = await import('#/store/api/tripCollectionActions');
+  const { getPNRUIModelByPNRCode } = await import('#/store/trips/reservationSelectors');
+  const { removeTrip } = await import('#/store/trips/tripCollectionActions');
   await host.reset();
   await act(() => host.store.dispatch(startFlow('CHECKIN', host.getCallingScreen())));
   await host.waitForScreen('MY_TRIPS_UPGRADE');

@@ -17,13 +17,13 @@ import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAnc
 import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
 import { formatRoute } from '#/models/trips/segmentCode';
 import { useScreenEvents } from '#/platform/navigation';
-import {
-  getLegUIModelByPNRCodeAndLegCode,
-  getPNRUIModelByPNRCode,
-} from '#/store/api/reservationSelectors';
 import { removeNavigator } from '#/store/appActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+import {
+  getLegUIModelByPNRCodeAndLegCode,
+  getPNRUIModelByPNRCode,
+} from '#/store/trips/reservationSelectors';
 
 import { CabinHeroImage } from './CabinHeroImage';
 import { getLegPremiumCabin, getFlightPremiumCabin } from './cabins';

@@ -17,8 +17,8 @@ import { images } from '#/config/theme/images';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getConfirmedPurchases } from '#/models/cart/purchases';
 import { useEffectEvent } from '#/platform/useEffectEvent';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 import { AfterUpgradeButton } from './AfterUpgradeButton';
 import { CabinHeroImage } from './CabinHeroImage';

@@ -9,8 +9,8 @@ import { getTravelersCode } from '#/models/booking/searchCodes';
 import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationTypes';
 import { lookupTypes } from '#/services/lookupTypes';
 import { retrievePNR } from '#/store/api/lookupActions';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 import { prepareBooking, defaultBookingOptions } from '../shared/prepareBooking';
 

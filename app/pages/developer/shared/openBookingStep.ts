@@ -4,7 +4,7 @@ import bookingFlow from '#/flows/bookingFlow';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import { getTravelersCode } from '#/models/booking/searchCodes';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
-import { setAcceptedTUACharge } from '#/store/bookingFlowActions';
+import { setAcceptedTUACharge } from '#/store/booking/bookingFlowActions';
 
 import {
   type SampleBookingOptions,

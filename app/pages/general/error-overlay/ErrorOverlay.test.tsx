@@ -7,7 +7,7 @@ import { CmsService } from '#/services/CmsService';
 import type { Incident } from '#/services/incidents';
 import type { AppStore } from '#/store/asyncActions';
 import { createAppStore } from '#/store/createAppStore';
-import { resetErrorHandling, setCustomErrorMessage } from '#/store/errorActions';
+import { resetErrorHandling, setCustomErrorMessage } from '#/store/errors/errorActions';
 
 import ErrorOverlay from './ErrorOverlay';
 

@@ -9,7 +9,7 @@ import TranslateManager from '#/config/TranslateManager';
 import type { StorefrontData } from '#/reducers/storefront';
 import { actionableCodes, type Incident } from '#/services/incidents';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { resetErrorHandling } from '#/store/errorActions';
+import { resetErrorHandling } from '#/store/errors/errorActions';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {

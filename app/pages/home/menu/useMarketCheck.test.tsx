@@ -16,14 +16,14 @@ const LOADING_TIMEOUT_MS = 30_000;
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let modules: typeof import('#/store/createAppStore') &
-  typeof import('#/store/languageActions') &
+  typeof import('#/store/content/languageActions') &
   typeof import('./useMarketCheck');
 
 beforeAll(async () => {
   airline = await connectToAirline();
   modules = {
     ...(await import('#/store/createAppStore')),
-    ...(await import('#/store/languageActions')),
+    ...(await import('#/store/content/languageActions')),
     ...(await import('./useMarketCheck')),
   };
 }, LOADING_TIMEOUT_MS);
@@ -85,8 +85,8 @@ it('waits with the question until the user is back on a tab', async () => {
 });
 
 it('discards a booking when the user changes the market, and does not ask during a booking', async () => {
-  const { getOrCreateBookingCart } = await import('#/store/bookingCart');
-  const { saveFlightSearch } = await import('#/store/bookingFlowActions');
+  const { getOrCreateBookingCart } = await import('#/store/booking/bookingCart');
+  const { saveFlightSearch } = await import('#/store/booking/bookingFlowActions');
   const store = await renderMarketCheck();
   const search = {
     origin: { code: 'MEX' },

@@ -9,12 +9,15 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import { retrieveStorefrontConfig } from '#/store/api/contentActions';
 import { openPrivacyPolicy } from '#/store/appActions';
 import { type AppDispatch, type AppThunk, isFailure } from '#/store/asyncActions';
+import { hasBookingInProgress } from '#/store/booking/bookingStatus';
+import { fetchPersonalizedPromotions } from '#/store/content/fetchPersonalizedPromotions';
+import {
+  setStorefrontAndLanguage,
+  setUserDeclinedStorefrontChange,
+} from '#/store/content/languageActions';
+import { resolveStorefrontAndLanguage } from '#/store/content/storefronts';
 import { useIsOnline } from '#/store/storeHooks';
-import { hasBookingInProgress } from '#/store/bookingStatus';
-import { setStorefrontAndLanguage, setUserDeclinedStorefrontChange } from '#/store/languageActions';
-import { fetchPersonalizedPromotions } from '#/store/fetchPersonalizedPromotions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
-import { resolveStorefrontAndLanguage } from '#/store/storefronts';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 const switchToMarket =

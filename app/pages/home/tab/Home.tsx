@@ -7,7 +7,7 @@ import { useTrackSavedTrips } from '#/components/trip/member-trips/useTrackSaved
 import { colors } from '#/config/theme';
 import { useVisibleEffect } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
-import { refreshStaleProfile } from '#/store/refreshStaleProfile';
+import { refreshStaleProfile } from '#/store/profile/refreshStaleProfile';
 import { refreshStaleMemberTrips } from '#/store/trips/refreshStaleMemberTrips';
 
 import { getHomeScreenName } from './benefits/getHomeScreenName';

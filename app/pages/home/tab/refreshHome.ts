@@ -1,7 +1,7 @@
 import { isConnected } from '#/platform/network';
 import { retrieveInteractStudioPromotions, retrievePromotions } from '#/store/api/promotionActions';
 import type { AppThunk } from '#/store/asyncActions';
-import { refreshTrips, showRefreshFailed } from '#/store/refreshTrips';
+import { refreshTrips, showRefreshFailed } from '#/store/trips/refreshTrips';
 
 export const refreshHome = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!isConnected()) {

@@ -9,6 +9,7 @@ import { useImpression } from '#/platform/navigation';
 import { ApiService } from '#/services/ApiService';
 import { setFloodlightWasTriggered } from '#/store/appActions';
 import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
+import { fetchPersonalizedPromotions } from '#/store/content/fetchPersonalizedPromotions';
 import {
   setLanguageAndStorefront,
   setMarketingCloudContactKey,
@@ -16,8 +17,7 @@ import {
   trackMarketingCloudKey,
   trackMarketingCloudLanguage,
   trackMarketingCloudStorefront,
-} from '#/store/marketProperties';
-import { fetchPersonalizedPromotions } from '#/store/fetchPersonalizedPromotions';
+} from '#/store/content/marketProperties';
 
 import { useTrackPromotionImpressions } from './promotions/useTrackPromotionImpressions';
 

@@ -1,10 +1,10 @@
 import { useSelector } from 'react-redux';
 
+import type { RootState } from '#/store/asyncActions';
 import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
-} from '#/store/api/reservationSelectors';
-import type { RootState } from '#/store/asyncActions';
+} from '#/store/trips/reservationSelectors';
 
 export const useLegPasses = ({ pnrCode, legCode }: { pnrCode: string; legCode: string }) => {
   const passes = useSelector(({ boardingPasses }: RootState) =>

@@ -6,8 +6,8 @@ import { ButtonAppleWallet } from '#/components/controls/button-apple-wallet';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import type { BridgePass } from '#/models/trips/bridgePasses';
 import { savePdf, sharePdf } from '#/platform/printing';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 import { ExportButton } from '../shared/ExportButton';
 import { PassFooter } from '../shared/PassFooter';

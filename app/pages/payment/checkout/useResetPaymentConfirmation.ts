@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 
 import { waitForPaint } from '#/platform/idle';
 import type { AppDispatch } from '#/store/asyncActions';
-import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
+import { resetPaymentConfirmation } from '#/store/booking/bookingFlowActions';
 
 export const useResetPaymentConfirmation = (): void => {
   const dispatch = useDispatch<AppDispatch>();

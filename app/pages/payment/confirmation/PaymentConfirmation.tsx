@@ -30,12 +30,12 @@ import { getStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { waitForPaint } from '#/platform/idle';
 import { useScreenEvents } from '#/platform/navigation';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
 import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
-} from '#/store/api/reservationSelectors';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { TrackingActions } from '#/store/tracking/TrackingActions';
+} from '#/store/trips/reservationSelectors';
 
 import { LegSummary } from '../shared/LegSummary';
 import { BoardingDetails } from './BoardingDetails';

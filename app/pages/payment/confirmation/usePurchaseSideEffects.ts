@@ -9,9 +9,9 @@ import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart'
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { hasDeclarationFor } from '#/reducers/attestation';
-import { setIsPaidSomeFlightOnHold } from '#/store/api/profileActions';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
-import { removeAttestations } from '#/store/checkInActions';
+import { removeAttestations } from '#/store/cart/checkInActions';
+import { setIsPaidSomeFlightOnHold } from '#/store/profile/profileActions';
 import { restrictDispatch } from '#/store/restrictDispatch';
 
 interface Purchase {

@@ -24,9 +24,9 @@ import { ManageConfirmationUIModel, type PaymentConfirmation } from '#/models/ca
 import { getConfirmedPurchases, getFlightsPrice } from '#/models/cart/purchases';
 import type { HoldFares } from '#/models/trips/holdFares';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 import { Flights } from '../shared/Flights';
 import { getNameWithInfant } from '../shared/travelers';

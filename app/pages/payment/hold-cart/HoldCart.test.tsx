@@ -22,7 +22,7 @@ test.each([
     const { createAppStore } = await import('#/store/createAppStore');
     const { retrieveManagePNR } = await import('#/store/api/lookupActions');
     const { findTrips } = await import('#/store/trips/tripActions');
-    const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+    const { getPNRUIModelByPNRCode } = await import('#/store/trips/reservationSelectors');
     const { default: HeldCart } = await import('./HoldCart');
     const store = await createAppStore({ reset: true });
     store.dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: market, language: 'en' });

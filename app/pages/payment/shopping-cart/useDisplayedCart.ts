@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { RootState } from '#/store/asyncActions';
-import { isBookedTraveler } from '#/store/seatmapSelectors';
+import { isBookedTraveler } from '#/store/cart/seatmapSelectors';
 
 export const useDisplayedCart = <Cart extends CartPNR | undefined>(
   cart: Cart,

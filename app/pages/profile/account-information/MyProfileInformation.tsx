@@ -19,8 +19,8 @@ import { formatLongDate } from '#/models/forms/dateText';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { useVisibleEffect } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
-import { refreshProfile } from '#/store/api/renewSession';
 import type { AppDispatch } from '#/store/asyncActions';
+import { refreshProfile } from '#/store/profile/renewSession';
 import { getMember } from '#/store/sessionSelectors';
 
 import { signOutAndResetTabs } from './signOutAndResetTabs';

@@ -1,8 +1,8 @@
 import { showMainRoot } from '#/config/showMainRoot';
 import { TabIndex } from '#/config/tabs';
 import type { AppThunk } from '#/store/asyncActions';
+import { signOut } from '#/store/profile/signOut';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
-import { signOut } from '#/store/signOut';
 
 /**
  * Resets all tabs, so that the next person who uses the device does not see what the member had

@@ -21,7 +21,7 @@ import type { FormValues } from '#/models/forms/valuePath';
 import { Navigation } from '#/platform/navigation';
 import { ActionTypes } from '#/reducers/asyncActionTypes';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
-import { clearLogInError } from '#/store/api/profileActions';
+import { clearLogInError } from '#/store/profile/profileActions';
 import { changeCreditCard, changeGiftCard } from '../shared/changeCard';
 import { useMemberTopBarColor } from '../shared/useMemberTopBarColor';
 import { useCloseOnMemberChange } from '../shared/useCloseOnMemberChange';

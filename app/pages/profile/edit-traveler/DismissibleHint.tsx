@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { Notice } from '#/components/page/Notice';
 import { dismissHint, isHintDismissed, type PersonHint } from '#/store/dismissedHints';
-import type { PersonOwner } from '#/store/savePerson';
+import type { PersonOwner } from '#/store/profile/savePerson';
 
 interface Props {
   owner: PersonOwner;

@@ -9,7 +9,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PersonField } from '#/models/person/PersonValues';
 import type { RootState } from '#/store/asyncActions';
-import { getPerson, type PersonOwner } from '#/store/savePerson';
+import { getPerson, type PersonOwner } from '#/store/profile/savePerson';
 
 import { hasDocument, type DocumentKind, type DocumentSlot } from '../shared/profileSections';
 import { ScanHint } from './ScanHint';

@@ -7,14 +7,14 @@ import { isDirty } from '#/models/forms/formRecord';
 import { change } from '#/reducers/form';
 import { makeState } from '#/reducers/stateFixtures';
 import texts from '#/static/texts/en';
-import { savePerson } from '#/store/savePerson';
+import { savePerson } from '#/store/profile/savePerson';
 
 import TravelerSummary from '../traveler-summary/TravelerSummary';
 import { getProfileSectionFormId } from '../shared/profileSections';
 import EditTraveler from './EditTraveler';
 
-jest.mock('#/store/savePerson', () => ({
-  ...jest.requireActual('#/store/savePerson'),
+jest.mock('#/store/profile/savePerson', () => ({
+  ...jest.requireActual('#/store/profile/savePerson'),
   savePerson: jest.fn(),
 }));
 

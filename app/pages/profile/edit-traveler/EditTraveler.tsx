@@ -11,7 +11,7 @@ import type { PersonField } from '#/models/person/PersonValues';
 import { Navigation } from '#/platform/navigation';
 import { destroy } from '#/reducers/form';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { getPerson, type PersonOwner } from '#/store/savePerson';
+import { getPerson, type PersonOwner } from '#/store/profile/savePerson';
 import { getMember } from '#/store/sessionSelectors';
 
 import {

@@ -9,7 +9,7 @@ import { colors } from '#/config/theme';
 import { NEW_VISA } from '#/models/person/applyPersonForm';
 import type { PersonField } from '#/models/person/PersonValues';
 import type { RootState } from '#/store/asyncActions';
-import { getPerson, type PersonOwner } from '#/store/savePerson';
+import { getPerson, type PersonOwner } from '#/store/profile/savePerson';
 
 import {
   getDocumentSlot,

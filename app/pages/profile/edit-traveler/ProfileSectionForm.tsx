@@ -9,7 +9,7 @@ import { AlertNotification } from '#/components/overlays/AlertNotification';
 import { useTranslations } from '#/components/text';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { PersonField } from '#/models/person/PersonValues';
-import type { PersonOwner } from '#/store/savePerson';
+import type { PersonOwner } from '#/store/profile/savePerson';
 
 import { checkErrorsTravelsDocs } from '../shared/checkErrorsTravelsDocs';
 import {

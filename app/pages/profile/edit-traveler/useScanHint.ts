@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { dismissHint, isHintDismissed } from '#/store/dismissedHints';
-import type { PersonOwner } from '#/store/savePerson';
+import type { PersonOwner } from '#/store/profile/savePerson';
 
 import type { DocumentKind, DocumentSlot } from '../shared/profileSections';
 

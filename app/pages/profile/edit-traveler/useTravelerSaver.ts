@@ -7,7 +7,7 @@ import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import { Navigation, useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
-import { type PersonAction, type PersonOwner, savePerson } from '#/store/savePerson';
+import { type PersonAction, type PersonOwner, savePerson } from '#/store/profile/savePerson';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import {

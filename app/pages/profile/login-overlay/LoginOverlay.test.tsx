@@ -3,9 +3,9 @@ import { Provider } from 'react-redux';
 
 import { submitSignIn } from '#/components/account/sign-in/submitSignIn';
 import { NavigationService } from '#/config/NavigationService';
-import { signInUserProfileErrorHandleAction } from '#/store/api/profileActions';
 import { type AppStore, Failure } from '#/store/asyncActions';
 import { createAppStore } from '#/store/createAppStore';
+import { signInUserProfileErrorHandleAction } from '#/store/profile/profileActions';
 
 import LoginOverlay from './LoginOverlay';
 

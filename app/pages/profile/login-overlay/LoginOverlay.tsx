@@ -15,8 +15,8 @@ import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { metrics } from '#/config/theme';
 import { useEffectEvent } from '#/platform/useEffectEvent';
-import { clearLogInError } from '#/store/api/profileActions';
 import type { AppDispatch } from '#/store/asyncActions';
+import { clearLogInError } from '#/store/profile/profileActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 import { LoginOverlayWarning } from './LoginOverlayWarning';

@@ -4,8 +4,8 @@ import { useDispatch } from 'react-redux';
 
 import { useTranslations } from '#/components/text';
 import { metrics } from '#/config/theme';
-import { setHasFinishedOnboarding } from '#/store/api/profileActions';
 import type { AppDispatch } from '#/store/asyncActions';
+import { setHasFinishedOnboarding } from '#/store/profile/profileActions';
 
 import { getBubbleStyle, OnboardingBubblePrompt } from '../shared/OnboardingBubblePrompt';
 import { ROW_HEIGHT } from './BenefitRow';

@@ -10,7 +10,7 @@ import { InteractionStudioEventNames } from '#/services/interactionStudioEvents'
 import { retrieveCobrandAcquisition, retrieveProfileBenefits } from '#/store/api/benefitActions';
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch } from '#/store/asyncActions';
-import { refreshStaleProfile } from '#/store/refreshStaleProfile';
+import { refreshStaleProfile } from '#/store/profile/refreshStaleProfile';
 import { getLanguage } from '#/store/sessionSelectors';
 import { useIsOnline } from '#/store/storeHooks';
 

@@ -3,7 +3,7 @@ import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
 import { passwordRecoveryUserProfile } from '#/store/api/accountActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
-import { LoginEventLabels } from '#/store/signOut';
+import { LoginEventLabels } from '#/store/profile/signOut';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 export const sendPasswordEmail =

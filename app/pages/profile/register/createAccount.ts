@@ -2,9 +2,9 @@ import type { ErrorMessage } from '#/components/account/sign-in/TryAgainOverlay'
 import TranslateManager from '#/config/TranslateManager';
 import type { FormValues } from '#/models/forms/valuePath';
 import { WRONG_PASSWORD_CODES } from '#/services/signInErrorCodes';
-import { clearLogInError } from '#/store/api/profileActions';
 import { signUpUserProfileErrorHandle } from '#/store/api/accountActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { clearLogInError } from '#/store/profile/profileActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 const { get } = TranslateManager;

@@ -13,7 +13,7 @@ import {
   updateUserProfileCreditCard,
   updateUserProfileGiftCard,
 } from '#/store/api/memberActions';
-import { changeProfile } from '#/store/changeProfile';
+import { changeProfile } from '#/store/profile/changeProfile';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 export type CardChange = 'add' | 'update' | 'remove';

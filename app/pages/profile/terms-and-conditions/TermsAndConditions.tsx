@@ -18,7 +18,7 @@ import { colors, fonts, metrics } from '#/config/theme';
 import { Navigation, useBackPress, usePreventDismiss } from '#/platform/navigation';
 import { getLegalPage } from '#/services/website/legalPage';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { signOutLocally } from '#/store/signOut';
+import { signOutLocally } from '#/store/profile/signOut';
 import { useConfig } from '#/store/storeHooks';
 
 import { giveConsents } from './giveConsents';

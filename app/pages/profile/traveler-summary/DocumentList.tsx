@@ -10,7 +10,7 @@ import { toPersonValues } from '#/models/person/profileFields';
 import type { PassportRecord, VisaRecord } from '#/models/profile/travelerDetails';
 import { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { AppDispatch } from '#/store/asyncActions';
-import { savePerson } from '#/store/savePerson';
+import { savePerson } from '#/store/profile/savePerson';
 
 import { checkErrorsTravelsDocs } from '../shared/checkErrorsTravelsDocs';
 import type { DocumentKind } from '../shared/profileSections';

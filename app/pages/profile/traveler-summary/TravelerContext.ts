@@ -3,7 +3,7 @@ import { createContext, useContext } from 'react';
 import type { CountryInfo } from '#/models/forms/countries';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
-import type { PersonOwner } from '#/store/savePerson';
+import type { PersonOwner } from '#/store/profile/savePerson';
 
 import type { ProfileSection } from '../shared/profileSections';
 

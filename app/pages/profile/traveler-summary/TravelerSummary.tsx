@@ -18,7 +18,7 @@ import { showDialog } from '#/platform/dialog';
 import { useIsOnTop } from '#/platform/navigation';
 import { retrieveCountries } from '#/store/api/contentActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { getPerson, type PersonOwner, removeTraveler } from '#/store/savePerson';
+import { getPerson, type PersonOwner, removeTraveler } from '#/store/profile/savePerson';
 import { getMember } from '#/store/sessionSelectors';
 
 import type { DocumentKind, ProfileSection } from '../shared/profileSections';

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useTranslations } from '#/components/text';
-import { setHasFinishedWalletOnboarding } from '#/store/api/profileActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { setHasFinishedWalletOnboarding } from '#/store/profile/profileActions';
 
 import { OnboardingBubblePrompt } from '../shared/OnboardingBubblePrompt';
 

@@ -5,7 +5,7 @@ import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { PageMessage } from '#/components/page/PageMessage';
 import { useTranslations } from '#/components/text';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { refreshPromotions } from '#/store/refreshPromotions';
+import { refreshPromotions } from '#/store/content/refreshPromotions';
 
 export const PromotionsPlaceholder = () => {
   const t = useTranslations();

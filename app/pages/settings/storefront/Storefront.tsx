@@ -11,7 +11,7 @@ import { createTopBar } from '#/config/createTopBar';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { manualActivationProps } from '#/platform/keyboard';
 import type { AppDispatch } from '#/store/asyncActions';
-import { getAvailableLanguages } from '#/store/storefronts';
+import { getAvailableLanguages } from '#/store/content/storefronts';
 import { useIsOnline } from '#/store/storeHooks';
 
 import { changeMarket } from './changeMarket';

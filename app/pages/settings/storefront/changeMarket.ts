@@ -1,7 +1,10 @@
 import type { AppThunk } from '#/store/asyncActions';
-import { setStorefrontAndLanguage, setUserDeclinedStorefrontChange } from '#/store/languageActions';
-import type { AvailableLanguage } from '#/store/storefronts';
-import { updateTripsCollection } from '#/store/updateTripsCollection';
+import {
+  setStorefrontAndLanguage,
+  setUserDeclinedStorefrontChange,
+} from '#/store/content/languageActions';
+import type { AvailableLanguage } from '#/store/content/storefronts';
+import { updateTripsCollection } from '#/store/trips/updateTripsCollection';
 
 /** Resolves once the texts are loaded or loading them has failed. */
 export const changeMarket =

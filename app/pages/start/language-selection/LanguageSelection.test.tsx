@@ -6,8 +6,8 @@ import { NavigationService } from '#/config/NavigationService';
 import { showDialog } from '#/platform/dialog';
 import { type PermissionResult, position } from '#/platform/position';
 import { ActionTypes, type AppStore } from '#/store/asyncActions';
+import { getAvailableLanguages } from '#/store/content/storefronts';
 import { createAppStore } from '#/store/createAppStore';
-import { getAvailableLanguages } from '#/store/storefronts';
 
 import { selectMarket } from './selectMarket';
 

@@ -10,7 +10,7 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { manualActivationProps } from '#/platform/keyboard';
 import type { AppDispatch } from '#/store/asyncActions';
-import { getAvailableLanguages } from '#/store/storefronts';
+import { getAvailableLanguages } from '#/store/content/storefronts';
 
 import { FadeSlideView } from './FadeSlideView';
 import { useExitToPrivacyPolicy } from './useExitToPrivacyPolicy';

@@ -1,7 +1,7 @@
 import { position } from '#/platform/position';
 import { withTimeout } from '#/platform/withTimeout';
 import { Geocoding } from '#/services/Geocoding';
-import { findRegionalStorefront } from '#/store/storefronts';
+import { findRegionalStorefront } from '#/store/content/storefronts';
 
 /** The start must not wait for a user who ignores the permission dialog. */
 const TIMEOUT_MS = 10_000;

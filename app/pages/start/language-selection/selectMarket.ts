@@ -4,9 +4,9 @@ import {
   retrieveUpdateVersionsAppModalInfo,
 } from '#/store/api/promotionActions';
 import type { AppThunk } from '#/store/asyncActions';
-import { setStorefrontAndLanguage } from '#/store/languageActions';
-import { refreshPromotions } from '#/store/refreshPromotions';
-import type { AvailableLanguage } from '#/store/storefronts';
+import { setStorefrontAndLanguage } from '#/store/content/languageActions';
+import { refreshPromotions } from '#/store/content/refreshPromotions';
+import type { AvailableLanguage } from '#/store/content/storefronts';
 
 /**
  * Resolves once the texts are loaded or loading them has failed. Banners and promotions may still

@@ -6,7 +6,7 @@ import { waitForPaint } from '#/platform/idle';
 import { isConnected } from '#/platform/network';
 import { position } from '#/platform/position';
 import type { AppDispatch } from '#/store/asyncActions';
-import { type AvailableLanguage, getMainLanguage } from '#/store/storefronts';
+import { type AvailableLanguage, getMainLanguage } from '#/store/content/storefronts';
 
 interface Options {
   availableLanguages: readonly AvailableLanguage[];

@@ -12,7 +12,7 @@ beforeAll(async () => {
 afterAll(() => host.airline.close());
 
 test('My trips shows a rejected number if the member closes the form before the response', async () => {
-  const { setStorefrontAndLanguage } = await import('#/store/languageActions');
+  const { setStorefrontAndLanguage } = await import('#/store/content/languageActions');
   const { airline, store } = host;
   await store.dispatch(
     setStorefrontAndLanguage({ storefront: 'mx', language: 'en', isChoice: true }),

@@ -19,8 +19,8 @@ import { images } from '#/config/theme/images';
 import { setFFNAssociation } from '#/flows/actions/ffnAssociation';
 import { Navigation } from '#/platform/navigation';
 import type { RecentFFN } from '#/reducers/recentFFN';
-import { addRecentFFN } from '#/store/api/recentFFNActions';
 import type { AppDispatch } from '#/store/asyncActions';
+import { addRecentFFN } from '#/store/profile/recentFFNActions';
 import { getMember } from '#/store/sessionSelectors';
 
 declare module '#/config/ScreenProps' {

@@ -5,7 +5,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { registerNewTrip } from '#/store/trips/registerNewTrip';
 import { persistNewTrips } from '#/store/trips/persistTrips';
 import { addTripToProfile, findTrips, type TripSearch } from '#/store/trips/tripActions';
-import { removeOldTrips, isTripOutdated } from '#/store/updateTripsCollection';
+import { removeOldTrips, isTripOutdated } from '#/store/trips/updateTripsCollection';
 
 /**
  * Finds trips and adds them to this device, and to the account of a signed-in member. Resolves with

@@ -10,8 +10,8 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { isLegOutsideCheckinWindow } from '#/models/trips/checkinTiming';
 import { useVisibleEffect } from '#/platform/navigation';
 import { removeAncillaries } from '#/store/api/cartActions';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 import { LegDetail } from './LegDetail';
 

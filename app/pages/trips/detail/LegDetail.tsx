@@ -24,7 +24,7 @@ import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { isNotFound } from '#/services/incidents';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
-import { showRefreshFailed } from '#/store/refreshTrips';
+import { showRefreshFailed } from '#/store/trips/refreshTrips';
 import { refreshTrip } from '#/store/trips/tripActions';
 import { useLegTimes } from '#/store/trips/tripHooks';
 

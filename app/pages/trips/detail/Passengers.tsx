@@ -31,7 +31,7 @@ import { canAddDetails } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { needsWheelchair } from '#/models/trips/restrictedServices';
 import type { RootState } from '#/store/asyncActions';
-import { getEditableFields } from '#/store/editableFields';
+import { getEditableFields } from '#/store/cart/editableFields';
 import { useIsOnline } from '#/store/storeHooks';
 
 type TravelerName = { firstName?: string | null; lastName?: string | null };

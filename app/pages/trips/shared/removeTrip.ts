@@ -6,7 +6,7 @@ import { hasLanded } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { isConnected } from '#/platform/network';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
-import { addError } from '#/store/errorQueue';
+import { addError } from '#/store/errors/errorQueue';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import {
   removeTripFromDevice,

@@ -18,9 +18,9 @@ import TranslateManager from '#/config/TranslateManager';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { showDialog } from '#/platform/dialog';
 import type { RecentFFN } from '#/reducers/recentFFN';
-import { removeRecentFFN } from '#/store/api/recentFFNActions';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
 import { callContactCenter } from '#/store/callContactCenter';
+import { removeRecentFFN } from '#/store/profile/recentFFNActions';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
 /** Shows the number before dialing: a computer has no phone, and a call may cost money. */

@@ -8,8 +8,8 @@ import { TransitionView } from '#/components/page/motion/TransitionView';
 import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import { getTimeToNextAvailableLeg } from '#/models/trips/nextLeg';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { getLanguage } from '#/store/sessionSelectors';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
 interface Heights {

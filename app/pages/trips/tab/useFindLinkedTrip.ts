@@ -2,8 +2,8 @@ import { useDispatch } from 'react-redux';
 
 import { useVisibleEffect } from '#/platform/navigation';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
+import { getAllPNRFromTripCollection } from '#/store/trips/reservationSelectors';
 import { tryWithTimeout } from '#/store/tryWithTimeout';
-import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { restrictDispatch } from '#/store/restrictDispatch';
 import { setLinkedTrip, useLinkedTrip } from '#/store/trips/linkedTrip';
 import { usePreviousTrips } from '#/store/trips/tripHooks';

@@ -18,10 +18,10 @@ import { openUrl } from '#/platform/open-url';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import { retrieveStandByList } from '#/store/api/boardingPassActions';
-import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { getLegUIModelByPNRCodeAndLegCode } from '#/store/trips/reservationSelectors';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {

@@ -14,9 +14,9 @@ import { colors } from '#/config/theme';
 import { useVisibleEffect } from '#/platform/navigation';
 import type { WaitingListState } from '#/reducers/waitingList';
 import { retrieveStandByList, retrieveUpgradeList } from '#/store/api/boardingPassActions';
-import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { getLegUIModelByPNRCodeAndLegCode } from '#/store/trips/reservationSelectors';
 
 import { WaitingListPage } from './WaitingListPage';
 

@@ -21,7 +21,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import { isInfant } from '#/models/cart/CartSummary';
 import { MARKETS } from '#/models/cart/markets';
 import type { AppDispatch } from '#/store/asyncActions';
-import { getBookingLegCodes } from '#/store/bookingSelectors';
+import { getBookingLegCodes } from '#/store/booking/bookingSelectors';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
 import { ExtraModal, extraModalButtons } from '../ExtraModal';

@@ -20,7 +20,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { setBookingCart } from '#/store/api/bookingActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
+import { setEnableInsuranceAncillarySelect } from '#/store/booking/bookingFlowActions';
 
 import { isInsuranceInCart, getUninsuredNames, setInsurance } from './insurance';
 

@@ -13,7 +13,7 @@ import { getInsuredTravelers, applyCoversToCart } from '#/models/booking/insured
 import { MARKETS } from '#/models/cart/markets';
 import { getCoverTotal } from '#/models/rules/covers';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
+import { setEnableInsuranceAncillarySelect } from '#/store/booking/bookingFlowActions';
 
 import { CoverList } from './CoverList';
 import { InsuranceOptions } from './InsuranceOptions';

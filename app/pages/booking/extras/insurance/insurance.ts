@@ -11,7 +11,7 @@ import { isSelected, getAncillaryType } from '#/models/booking/ancillarySelectio
 import { ancillaryTypes, travelInsuranceAncillaries } from '#/models/cart/ancillaryTypes';
 import { isIncludedInFullKit, getAncillaryPrice } from '#/models/booking/ancillaryPrices';
 import { getTravelersForGroupInsurance } from '#/models/booking/insuredTravelers';
-import { getTravelersNameToShow } from '#/store/bookingSelectors';
+import { getTravelersNameToShow } from '#/store/booking/bookingSelectors';
 
 type Cart = BookingShoppingCartUIModel;
 

@@ -11,7 +11,7 @@ import { setInsurance } from './insurance';
 const { open, save, getStore } = setUpBookingTests();
 
 test('the group insurance is offered if a traveler has none, and not if all have one from their kit', async () => {
-  const { setStorefrontAndLanguage } = await import('#/store/languageActions');
+  const { setStorefrontAndLanguage } = await import('#/store/content/languageActions');
   await getStore().dispatch(
     setStorefrontAndLanguage({ storefront: 'us', language: 'en', isChoice: true }),
   );

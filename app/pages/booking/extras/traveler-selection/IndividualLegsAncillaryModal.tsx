@@ -10,7 +10,7 @@ import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import { formatLegRoute } from '#/models/booking/bridgePasses';
 import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
-import { getBookingLegCodes } from '#/store/bookingSelectors';
+import { getBookingLegCodes } from '#/store/booking/bookingSelectors';
 
 import { ExtraModal } from '../ExtraModal';
 import { LegPageTitle } from '../LegPageTitle';

@@ -8,8 +8,8 @@ import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import { getTravelerPrice } from '#/models/booking/ancillaryPrices';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { AppDispatch } from '#/store/asyncActions';
-import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
-import { getBookingLegCodes } from '#/store/bookingSelectors';
+import { setEnableInsuranceAncillarySelect } from '#/store/booking/bookingFlowActions';
+import { getBookingLegCodes } from '#/store/booking/bookingSelectors';
 
 import { ExtraModal } from '../ExtraModal';
 import { CardTotal } from './CardTotal';

@@ -6,7 +6,7 @@ import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/Ove
 import { Text, useTranslations } from '#/components/text';
 import { formatDateTime, toDate } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';
-import { getBookingTotal } from '#/store/bookingSelectors';
+import { getBookingTotal } from '#/store/booking/bookingSelectors';
 import { useConfig } from '#/store/storeHooks';
 
 import { useFareLock } from './useFareLock';

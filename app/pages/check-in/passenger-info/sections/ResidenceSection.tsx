@@ -10,7 +10,7 @@ import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { RootState } from '#/store/asyncActions';
-import { setResident } from '#/store/insuranceActions';
+import { setResident } from '#/store/cart/insuranceActions';
 
 import { asksCountryOfResidence } from '../completeness';
 import { usePassenger } from '../PassengerContext';

@@ -7,7 +7,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { isGroupInsurable } from '#/models/rules/insurable';
 import { retrieveAncillariesChubb } from '#/store/api/cartActions';
 import type { RootState } from '#/store/asyncActions';
-import { getTripResidences, resetAncillaryChubb } from '#/store/insuranceActions';
+import { getTripResidences, resetAncillaryChubb } from '#/store/cart/insuranceActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import {

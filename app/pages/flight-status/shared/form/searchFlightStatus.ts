@@ -3,10 +3,10 @@ import TranslateManager from '#/config/TranslateManager';
 import { searchDaysValues } from '#/models/forms/searchDays';
 import { lookupTypes } from '#/services/lookupTypes';
 import { retrieveFlightStatus } from '#/store/api/flightActions';
-import { setFlightDate } from '#/store/api/flightStatusActions';
 import { setStoredFormFlightStatus } from '#/store/appActions';
 import type { AppThunk } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+import { setFlightDate } from '#/store/trips/flightStatusActions';
 
 import type { SearchValues } from './searchValues';
 

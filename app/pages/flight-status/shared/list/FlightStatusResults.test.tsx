@@ -6,7 +6,7 @@ import { segmentRecord } from '#/models/trips/fixtures';
 import type { SegmentStatusRecord } from '#/models/trips/SegmentStatusUIModel';
 import { createAirportsMap } from '#/reducers/airportsMap';
 import translations from '#/static/texts/en';
-import { retrieveTripCentralFlightsFail } from '#/store/api/flightStatusActions';
+import { retrieveTripCentralFlightsFail } from '#/store/trips/flightStatusActions';
 
 import { FlightStatusResults } from './FlightStatusResults';
 import FlightStatusResultItem, { type ResultItemProps } from './FlightStatusResultItem';

@@ -2,13 +2,13 @@ import getFlightDataForNotification from '#/models/trips/getFlightDataForNotific
 import type { FlightStatusGroup, SavedFlightStatus } from '#/reducers/flightStatus';
 import { getDeviceDataForNotification } from '#/services/pushRegistration';
 import { addTripCentralFlight, removeTripCentralByFlightData } from '#/store/api/flightActions';
+import { type AppThunk, isFailure } from '#/store/asyncActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
 import {
   removeSavedFlightStatus,
   setFlightStatusNotification,
   setUpdatingTripCentralFlightStatus,
-} from '#/store/api/flightStatusActions';
-import { type AppThunk, isFailure } from '#/store/asyncActions';
-import { TrackingActions } from '#/store/tracking/TrackingActions';
+} from '#/store/trips/flightStatusActions';
 
 type Device = Awaited<ReturnType<typeof getDeviceDataForNotification>>;
 type Flight = ReturnType<typeof getFlightDataForNotification>;

@@ -6,8 +6,8 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { getAnimationDuration } from '#/components/page/motion';
 import type { FlightStatusGroup } from '#/reducers/flightStatus';
-import { setUpdatingTripCentralFlightStatus } from '#/store/api/flightStatusActions';
 import type { AppDispatch } from '#/store/asyncActions';
+import { setUpdatingTripCentralFlightStatus } from '#/store/trips/flightStatusActions';
 
 import { setFlightSubscription, isSaved } from './setFlightSubscription';
 import { REMOVE_DURATION_MS } from './RemovableRow';

@@ -8,9 +8,9 @@ import type { FlightSearch } from '#/reducers/bookingState';
 import { change } from '#/reducers/form';
 import type { SentOrder } from '#/models/purchases/order';
 import { makeState } from '#/reducers/stateFixtures';
-import { getSearchForm } from '#/store/bookingSearch';
-import { getBookingStatus, shouldKeepTravelers } from '#/store/bookingStatus';
-import { getTravelersBySlot } from '#/store/bookingTravelers';
+import { getSearchForm } from '#/store/booking/bookingSearch';
+import { getBookingStatus, shouldKeepTravelers } from '#/store/booking/bookingStatus';
+import { getTravelersBySlot } from '#/store/booking/bookingTravelers';
 
 import { OrderNotices } from './OrderNotices';
 

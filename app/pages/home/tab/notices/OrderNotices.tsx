@@ -18,16 +18,16 @@ import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { useVisibleEffect } from '#/platform/navigation';
 import { openUrl } from '#/platform/open-url';
 import type { SentOrder } from '#/models/purchases/order';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
-import { leaveCart, resetBooking } from '#/store/bookingFlowActions';
-import { getBookingCartId } from '#/store/bookingStatus';
+import { leaveCart, resetBooking } from '#/store/booking/bookingFlowActions';
+import { getBookingCartId } from '#/store/booking/bookingStatus';
 import { cashPaymentAcknowledged, orderAcknowledged } from '#/store/orders/orderActions';
 import { getUnacknowledgedOrders } from '#/store/orders/orderSelectors';
 import { findPaidDuplicateTrip } from '#/store/purchases/findPaidDuplicateTrip';
 import { getOrderPurchaseStatus, getReceivedCashPayments } from '#/store/purchases/purchaseStatus';
 import { getStorefrontData } from '#/store/sessionSelectors';
 import { useConfig } from '#/store/storeHooks';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
 interface UnpaidProps {

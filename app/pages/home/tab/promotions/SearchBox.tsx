@@ -10,8 +10,8 @@ import { showBookingTab } from '#/config/showBookingTab';
 import { colors, fonts, metrics } from '#/config/theme';
 import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { getSearchForm } from '#/store/bookingSearch';
-import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
+import { getSearchForm } from '#/store/booking/bookingSearch';
+import { changeFormBookingFlight } from '#/store/booking/changeFormBookingFlight';
 
 export const SearchBox = () => {
   const t = useTranslations();
