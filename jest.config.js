@@ -3,7 +3,7 @@ const testRunner = '<rootDir>/scripts/jest-runner.js';
 const setupFiles = ['<rootDir>/scripts/jest-time.ts', '<rootDir>/scripts/jest-errors.ts'];
 
 module.exports = {
-  // Each test file leaves memory behind, so a worker starts anew once it has too much of it.
+  // Each test file leaves memory behind, so a worker restarts once it uses too much.
   workerIdleMemoryLimit: '700MB',
   projects: [
     {

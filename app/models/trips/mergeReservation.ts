@@ -185,10 +185,10 @@ export function mergeReservation(
     );
     return hasChanges ? stored.change(changes) : stored;
   }
-  const deviceFields: Record<keyof DeviceFields, string | undefined> = {
+  const deviceFields = {
     ...ownership,
     rejectedLastName: undefined,
-  };
+  } satisfies Record<keyof DeviceFields, unknown>;
   const shared = {
     ...deviceFields,
     lastName: fresh.lastName || stored.lastName,
