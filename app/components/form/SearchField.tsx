@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import {
   Animated,
   type NativeScrollEvent,
@@ -14,33 +14,22 @@ import Icon from '#/components/controls/icon/Icon';
 import { hasNativeDriver, getAnimationDuration } from '#/components/page/motion';
 import { ScreenReaderAnnouncement, useTranslations } from '#/components/text';
 import { hasOnScreenKeyboard } from '#/platform/keyboard';
-import { useEffectEvent } from '#/platform/useEffectEvent';
 
 const RESTING_SCALE = 0.9;
 const SCROLL_THRESHOLD = 30 * metrics.scaleCoefficient;
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-interface SearchableList {
-  search: string;
-  /** Called when the search changes while the list is scrolled: the best match is at the top. */
-  scrollToTop: () => void;
-}
-
 /**
  * Returns values that widen the search field while the list is scrolled. `barPresence` goes from 0
  * to 1 at the same time, to fade in a bar behind the field.
  */
-export const useSearchFieldScale = ({ search, scrollToTop }: SearchableList) => {
+export const useSearchFieldScale = () => {
   const [scale] = useState(() => new Animated.Value(RESTING_SCALE));
   const [barPresence] = useState(() =>
     scale.interpolate({ inputRange: [RESTING_SCALE, 1], outputRange: [0, 1] }),
   );
   const isScrolled = useRef(false);
-  const showBestMatch = useEffectEvent(() => {
-    if (isScrolled.current) scrollToTop();
-  });
-  useLayoutEffect(() => showBestMatch(), [search]);
   const onScroll = useCallback(
     ({ nativeEvent }: ScrollEvent) => {
       const isNowScrolled = nativeEvent.contentOffset.y > SCROLL_THRESHOLD;

@@ -3,6 +3,7 @@ import {
   type ReactElement,
   type Ref,
   useDeferredValue,
+  useLayoutEffect,
   useMemo,
   useRef,
   useState,
@@ -165,11 +166,13 @@ export const AirportPicker = ({
         : undefined,
     [sections, airportsMapModel, origin, search],
   );
+  const { scale, barPresence, onScroll } = useSearchFieldScale();
   const listRef = useRef<SectionList<AirportUIModel, Section>>(null);
-  const { scale, barPresence, onScroll } = useSearchFieldScale({
-    search,
-    scrollToTop: () => listRef.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false }),
-  });
+  // The best match is at the top.
+  useLayoutEffect(
+    () => listRef.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false }),
+    [search],
+  );
 
   return (
     <View style={mainStyles.page}>

@@ -77,15 +77,11 @@ test('a search for a city that cannot be reached within its country says why', a
   expect(screen.queryByText(/^We can't find that airport/)).not.toBeNull();
 });
 
-test('a search in a scrolled list begins with the best match', async () => {
+test('a search shows the best match, even if the list was scrolled', async () => {
   const scrollTo = jest.fn();
   jest.spyOn(SectionList.prototype, 'getScrollResponder').mockReturnValue({ scrollTo } as never);
   await open({});
-  const [list] = screen.getAllByLabelText(/^Cancún/);
-  const size = { width: 390, height: 800 };
-  fireEvent.scroll(list!, {
-    nativeEvent: { contentOffset: { y: 500 }, contentSize: size, layoutMeasurement: size },
-  });
+  scrollTo.mockClear();
   fireEvent.changeText(screen.getByLabelText('City or airport'), 'Los');
   await waitFor(() => expect(scrollTo).toHaveBeenCalledWith({ y: 0, animated: false }));
 });

@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import type { PickerOption } from '#/components/form/openPicker';
 import { SearchField, useSearchFieldScale } from '#/components/form/SearchField';
@@ -55,11 +55,10 @@ export const SelectList = ({
   const t = useTranslations();
   const [search, setSearch] = useState('');
   const found = useFilteredOptions(list, search);
+  const { scale, onScroll } = useSearchFieldScale();
   const listRef = useRef<FlatList<PickerOption>>(null);
-  const { scale, onScroll } = useSearchFieldScale({
-    search,
-    scrollToTop: () => listRef.current?.scrollToOffset({ offset: 0, animated: false }),
-  });
+  // The best match is at the top.
+  useLayoutEffect(() => listRef.current?.scrollToOffset({ offset: 0, animated: false }), [search]);
   const bottomPadding = useBottomPadding(0);
 
   return (
