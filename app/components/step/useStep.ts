@@ -14,9 +14,9 @@ import { getUnpaidItems } from '#/models/cart/purchaseItems';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { Navigation } from '#/platform/navigation';
-import { omitBookedSeats } from '#/store/api/sendCart';
 import type { SeatedTraveler } from '#/reducers/seatmap/cart';
 import { type Incident, IncidentCodes } from '#/services/incidents';
+import { omitBookedSeats } from '#/store/api/sendCart';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
 import { hasUnsavedSeats, isBookedTraveler } from '#/store/cart/seatmapSelectors';
 import { restrictDispatch } from '#/store/restrictDispatch';
@@ -109,14 +109,14 @@ export const useStep = (props: LegStepScreenProps, options: StepOptions): StepCo
       return saved;
     },
   });
-  const hasNewItems = useMemo(() => {
-    if (!cart) return false;
-    const { travelerInfo } = omitBookedSeats(cart, pnr);
-    return (
-      travelerInfo.some((traveler) => traveler.seats().length > 0) ||
-      cart.travelerInfo.some((traveler) => getUnpaidItems(traveler).length > 0)
-    );
-  }, [cart, pnr]);
+  const hasNewItems = useMemo(
+    () =>
+      cart !== undefined &&
+      omitBookedSeats(cart, pnr).travelerInfo.some(
+        (traveler) => traveler.seats().length > 0 || getUnpaidItems(traveler).length > 0,
+      ),
+    [cart, pnr],
+  );
   // Other steps don't use the seat map, which may still contain an earlier selection.
   const hasUnsavedSelection = useSelector(
     (state: RootState) => options.name === 'seat' && hasUnsavedSeats(state, cart),
