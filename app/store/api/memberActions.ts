@@ -72,8 +72,8 @@ interface WithWarnings {
 }
 
 /**
- * A response with warnings means that nothing was changed. `remainInPage` keeps the form open, and
- * it shows the first warning.
+ * A response with warnings means that nothing was changed. With `remainInPage`, it is reported as a
+ * failure, with the first warning.
  */
 const stayOnPageIfWarned = <Result extends WithWarnings>(response: Result) => {
   const [first] = response.warnings?.collection ?? [];
@@ -81,10 +81,7 @@ const stayOnPageIfWarned = <Result extends WithWarnings>(response: Result) => {
   return { ...response, warnings: { collection: [{ code: first.code }] }, remainInPage: true };
 };
 
-/**
- * Dispatches the actions from which the forms of the profile learn that the server has rejected a
- * change.
- */
+/** Reports a rejected change like a response with `remainInPage`. */
 function signalRejectedChange(dispatch: AppDispatch, code?: string | number) {
   dispatch({ type: ActionTypes.ADD_USER_PROFILE_TRAVELER.FAIL });
   dispatch({ type: ErrorActionTypes.WARNINGS_CAUGHT, warnings: { collection: [{ code }] } });

@@ -124,7 +124,7 @@ function passResponse(action: AsyncAction, response: unknown, next: Next, store:
   const fields = pickDataFields(action);
   const { warnings, remainInPage } = getResponseExtras(response);
   if (warnings?.collection?.length) {
-    // Only the unused `…Silent` actions of the profile set `remainInPage`. Forms use `savePerson`.
+    // Set by `…Silent` actions of the profile, which no screen uses: forms save with `savePerson`.
     if (remainInPage) next({ type: ActionTypes.ADD_USER_PROFILE_TRAVELER.FAIL });
     next({ ...fields, warnings, type: ErrorActionTypes.WARNINGS_CAUGHT });
   }
