@@ -10,6 +10,7 @@ import type { PaxType } from '../sales/paxType';
 import { addPrices, getCurrency, fromPesos, toPoints, roundMoney, getTotal } from '../sales/money';
 import type { TransferPlan } from './transferPlan';
 import { pairFlights } from './pairFlights';
+import { isBoardingClosed } from './legStatus';
 import { getLegTravelers } from './tripCart';
 import type { TripRepository } from './tripRepository';
 import {
@@ -93,7 +94,7 @@ const getPaidFare = (trip: Trip, leg: Leg, paxType: PaxType): number =>
   getFareTotal(trip, leg, { journey: leg.flights, paxType, now: trip.createdAt });
 
 export const getRemainingTravelers = (trip: Trip, leg: Leg, now: number): Traveler[] =>
-  getLegTravelers(trip, leg, (flight) => hasLeft([flight], 0, now));
+  getLegTravelers(trip, leg, (flight) => isBoardingClosed({ flights: [flight] }, now));
 
 /** Returns the fee for all travelers. Infants pay none. */
 export function getChangeFee(trip: Trip, leg: Leg, now: number): number {

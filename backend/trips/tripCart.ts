@@ -1,6 +1,7 @@
 import type { Member } from '../members/types';
 import { isBridgeCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
+import { getSimulatedStatus } from '../network/liveFlight';
 import { canBeUpgraded, type FareType, hasPremiumCabin } from '../sales/fares';
 import { addPrices, type Currency, getCurrency } from '../sales/money';
 import { cabinUpgradePrice, type SeatContext } from '../seats/prices';
@@ -157,8 +158,12 @@ export function getTripSeatContext(
   };
 }
 
-/** True for requests such as a wheelchair or a pet. Codes of meals end in ML. */
+/**
+ * True for requests such as a wheelchair or a pet. `specialServiceAvailable` is a wheelchair that was
+ * requested in the app. Codes of meals end in ML.
+ */
 const needsCounterForService = (traveler: Traveler): boolean =>
+  traveler.details.specialServiceAvailable === true ||
   requestedServices(traveler).some((code) => !code.endsWith('ML'));
 
 /**
@@ -168,15 +173,16 @@ const needsCounterForService = (traveler: Traveler): boolean =>
 export function getLegTravelers(
   { legs, travellers }: Trip,
   leg: Leg,
-  hasLeft: (flight: Flight) => boolean,
+  isBoardingClosed: (flight: Flight) => boolean,
 ): Traveler[] {
-  const legsTaken = legs
-    .slice(0, legs.indexOf(leg))
-    .filter(
-      (earlierLeg) =>
-        hasLeft(getFirstFlight(earlierLeg)) &&
-        travellers.some(({ checkedInLegs }) => checkedInLegs.has(earlierLeg.code)),
+  const legsTaken = legs.slice(0, legs.indexOf(leg)).filter((earlierLeg) => {
+    const flight = getFirstFlight(earlierLeg);
+    return (
+      isBoardingClosed(flight) &&
+      getSimulatedStatus(flight) !== 'cancelled' &&
+      travellers.some(({ checkedInLegs }) => checkedInLegs.has(earlierLeg.code))
     );
+  });
   return travellers.filter(
     (traveler) =>
       legsTaken.every(

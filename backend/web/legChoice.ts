@@ -1,6 +1,6 @@
 import { hasCanceledOrMissedFlight } from '../network/connections';
 import { type ApiResponse, redirectTo } from '../server/responses';
-import { canChange } from '../trips/changeLeg';
+import { canChange, getRemainingTravelers } from '../trips/changeLeg';
 import { isBoardingClosed } from '../trips/legStatus';
 import { runExclusive } from '../trips/tripMutex';
 import type { Leg, Trip } from '../trips/types';
@@ -68,9 +68,10 @@ export function legChoice(context: PageContext, trip: Trip): ApiResponse {
   });
   const hasMoved = trip.legs.some((leg) => hasNewTimes(leg, now));
   const intro = getIntro(context, lost.length > 0, hasMoved);
-  const note =
-    trip.legs.some((leg) => canChange(trip, leg, now)) &&
-    allPassengersText(context, trip.travellers);
+  const note = trip.legs
+    .filter((leg) => canChange(trip, leg, now))
+    .map((leg) => allPassengersText(context, getRemainingTravelers(trip, leg, now)))
+    .find(Boolean);
   return renderPage(
     context,
     { title: getTitle(context, trip), intro },
