@@ -267,8 +267,8 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
   [
     t('¿Y si pierdo mi conexión?', 'What if I miss my connection?'),
     t(
-      'Si tu primer vuelo se retrasó, te damos otro sin costo: elígelo en **Mis viajes** antes de que salga tu conexión, o pídelo en el mostrador. Si tú no alcanzas a llegar, llámanos antes de la salida: así no se cancelan tus siguientes vuelos.',
-      "If your first flight was late, you get another one for free: choose it in **My trips** before your connection leaves, or ask at the counter. If you can't make it in time yourself, call us before departure, so that your next flights aren't canceled.",
+      'Si tu primer vuelo se retrasó, te damos otro sin costo: elígelo en **Mis viajes** o pídelo en el mostrador. Si tú no alcanzas a llegar, llámanos antes de la salida: así no se cancelan tus siguientes vuelos.',
+      "If your first flight was late, you get another one for free: choose it in **My trips** or ask at the counter. If you can't make it in time yourself, call us before departure, so that your next flights aren't canceled.",
     ),
   ],
   [
