@@ -130,9 +130,9 @@ export const useTravelerSeats = (selection: SeatSelection, cart: CartPNR, booked
     /** Travelers can swap the seats that they have paid for without losing money. */
     isPaidByAnyTraveler: ({ code }: SeatUIModel) => paidSeats.includes(code),
     sectionPrices,
-    /** On this flight. */
+    /** True if all travelers have a seat on this flight. */
     hasEveryoneSeat: travelers.every((person) => person.getSegmentChoice(segmentCode)),
-    /** Of the unpaid seats and upgrades on all flights of the cart. */
+    /** Price of the unpaid seats and upgrades on all flights of the cart. */
     cost: getPurchaseCost(travelers, 'seat', 'upgrade'),
   };
 };
