@@ -1,6 +1,7 @@
 import {
   renderFormUICountrySelect,
   renderFormUIDateInput,
+  renderFormUIDropDown,
   renderFormUIInputText,
 } from '#/components/form/renderFields';
 import { useFormFields } from '#/components/form/useFormFields';
@@ -9,10 +10,11 @@ import { Text, useTranslations } from '#/components/text';
 import type { FormFields } from '#/models/forms/FormFields';
 
 import { ReadOnlyField } from './ReadOnlyField';
+import { getTimaticTypeOfStayOptions } from './stayOptions';
 
 const TEXT_PREFIX = 'NATIVE_TIMATIC_RESIDENCY_DOCUMENT_';
 
-export const ResidentCardFields = () => {
+export const ResidentCardFields = ({ isPartnerFlight }: { isPartnerFlight: boolean }) => {
   const t = useTranslations();
   const fields = useFormFields<FormFields['timaticVisaInfo']>();
   return (
@@ -52,6 +54,16 @@ export const ResidentCardFields = () => {
           t(`${TEXT_PREFIX}DESTINATION_COUNTRY_PLACEHOLDER`),
         ),
       )}
+      {!isPartnerFlight &&
+        renderFormUIDropDown({
+          ...fields.picker(
+            'cardStayType',
+            t(`${TEXT_PREFIX}TYPE_OF_STAY_LABEL`),
+            t(`${TEXT_PREFIX}TYPE_OF_STAY_PLACEHOLDER`),
+          ),
+          options: getTimaticTypeOfStayOptions(),
+          showSearch: false,
+        })}
     </Card>
   );
 };

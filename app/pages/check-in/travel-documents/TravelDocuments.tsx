@@ -197,7 +197,7 @@ const DocumentsForm = withForm<Props>({
         onSelect={selectType}
       />
       {documentType === 'visa' && <VisaFields hasCamera={!isPartnerFlight} />}
-      {documentType === 'card' && <ResidentCardFields />}
+      {documentType === 'card' && <ResidentCardFields isPartnerFlight={isPartnerFlight} />}
       {hasNoDocument && (
         <Notice
           kind="warning"

@@ -18,6 +18,7 @@ const documentValues: DocumentValues = {
   cardIssuer: 'US',
   cardExpirationDate: '2030-01-02',
   cardCountry: 'US',
+  cardStayType: 'BUSINESS',
 };
 
 const applyDocument = (paper: DocumentValues['paper'], infant = false) => {
@@ -48,6 +49,7 @@ test('only the selected document is saved, and that of an infant with its adult'
   expect(applyDocument('card')).toMatchObject({
     visaInfo: null,
     permanentResidentCardInfo: { numberDocument: '123456789', expirationDate: '2030-01-02' },
+    timaticInfo: { stayType: 'BUSINESS' },
   });
   expect(applyDocument('eta')).toMatchObject({ visaInfo: null, timaticInfo: { eTA: true } });
   expect(applyDocument('visa', true)).toMatchObject({

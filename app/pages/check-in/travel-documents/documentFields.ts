@@ -2,6 +2,7 @@ import { createValidator } from '#/components/form/validation/createValidator';
 import { required } from '#/components/form/validation/fieldValidator';
 import { fieldValidators as rules } from '#/components/form/validation/fieldValidators';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
+import { TIMATIC_CONSTANTS } from '#/models/cart/timaticConstants';
 import type { TimaticFormValues } from '#/models/cart/timaticUpdates';
 import type { FormValues } from '#/models/forms/valuePath';
 import { getCheckInDocuments } from '#/models/person/getCheckInDocuments';
@@ -17,7 +18,7 @@ declare module '#/models/forms/FormFields' {
       | 'paper'
       | `visa${'Number' | 'ExpirationDate' | 'EmisionCountry' | 'Country'}`
       | 'numberDocument'
-      | `card${'Issuer' | 'IssueDate' | 'ExpirationDate' | 'Country'}`;
+      | `card${'Issuer' | 'IssueDate' | 'ExpirationDate' | 'Country' | 'StayType'}`;
   }
 }
 
@@ -37,6 +38,7 @@ export type DocumentValues = {
   cardIssueDate?: string;
   cardExpirationDate?: string;
   cardCountry?: string;
+  cardStayType?: string;
 };
 
 export const validateDocuments = createValidator({
@@ -51,6 +53,7 @@ export const validateDocuments = createValidator({
   cardIssueDate: [required, rules.issueDate],
   cardExpirationDate: [required, createExpiryValidator('departureDate'), rules.visaExpirationDate],
   cardCountry: [required],
+  cardStayType: [required],
 });
 
 /**
@@ -64,7 +67,7 @@ export const isDocumentExpiryWarning = (error: unknown, values: FormValues): boo
 };
 
 export const getDocumentValues = (traveler: FormTraveler): DocumentValues => {
-  const { visaInfo: visa, permanentResidentCardInfo: card } = traveler;
+  const { visaInfo: visa, permanentResidentCardInfo: card, timaticInfo } = traveler;
   return {
     visaNumber: visa?.number,
     visaExpirationDate: visa?.expirationDate,
@@ -74,6 +77,7 @@ export const getDocumentValues = (traveler: FormTraveler): DocumentValues => {
     cardIssuer: card?.issueCountry,
     cardExpirationDate: card?.expirationDate,
     cardCountry: card?.applicableCountryCode,
+    cardStayType: timaticInfo?.stayType ?? TIMATIC_CONSTANTS.TYPE_OF_STAY_VACATION_VALUE,
   };
 };
 
@@ -124,5 +128,6 @@ export const toTimaticValues = (values: DocumentValues): TimaticFormValues => {
     issueDate: values.cardIssueDate,
     expirationDate: values.cardExpirationDate,
     applicableCountryCode: values.cardCountry,
+    stayType: values.cardStayType,
   };
 };
