@@ -97,7 +97,7 @@ export abstract class AncillaryQueries extends createModelBase<{ items: List<Anc
     );
   }
 
-  checkIfPaidAncillariesByTypeAndLegCode(type: string, legCode: string): boolean {
+  checkIfPaidAncillariesByTypeAndLegCode(type: string, legCode?: string): boolean {
     return this.getTravelerAncillaries().some(
       (item) => item.isPaid && item.getType() === type && isOnLegOrTrip(item, legCode),
     );

@@ -228,7 +228,7 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
     return this.ancillaries.checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCode(type, legCode);
   }
 
-  checkIfPaidAncillariesByTypeAndLegCode(type: string, legCode: string): boolean {
+  checkIfPaidAncillariesByTypeAndLegCode(type: string, legCode?: string): boolean {
     return this.ancillaries.checkIfPaidAncillariesByTypeAndLegCode(type, legCode);
   }
 

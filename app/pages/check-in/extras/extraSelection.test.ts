@@ -9,6 +9,8 @@ import {
   toggleCover,
 } from '#/models/rules/covers';
 import { isPurchasable } from '#/components/extras/priority-boarding/segments';
+import { AncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
+import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
 import { cartRecord, readCart, travelerRecord } from '#/models/cart/cartFixtures';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
@@ -51,6 +53,26 @@ test('an extra for all travelers costs what the airline charges, and can be remo
     true,
     false,
   ]);
+});
+
+test('the pass for the border bridge belongs to its leg, whatever the offer says', async () => {
+  const { cart, offers, leg } = await open('FRONTE');
+  const { legCode } = leg;
+  const pass = offers
+    .getNonBaggageAncillaries()
+    .find(({ ancillary }) => ancillary.type === zivAncillaryType)!;
+  const offer = new AncillaryOfferUIModel({ ...pass, appliesToIndividualLegs: false });
+  const travelers = listEligibleTravelers(cart, offer, legCode);
+  const withPass = setExtra(cart, offer, { travelers, legCode, shouldAdd: true });
+  expect(withPass.checkIfAncillaryIsInCartAndHasQuantityByLegCode(zivAncillaryType, legCode)).toBe(
+    true,
+  );
+
+  // A pass that was sold for the whole trip is not sold again.
+  const paid = { _meta: { class: 'PaidTravelerAncillary' }, type: zivAncillaryType, quantity: 1 };
+  const ancillaries = { _collection: [paid] };
+  const paidCart = readCart(cartRecord([travelerRecord(0, [0], { ancillaries })]));
+  expect(listEligibleTravelers(paidCart, offer, legCode)).toMatchObject([{ isPaid: true }]);
 });
 
 test('covers change to their larger version with the basic insurance, and are charged as shown', async () => {

@@ -8,8 +8,8 @@ import {
   carryOnBaggageTypeArray,
   installmentFeeAncillaries,
   travelInsuranceAncillaries,
+  zivAncillaryType,
 } from '#/models/cart/ancillaryTypes';
-import type { BaseTraveler } from '#/models/cart/BaseTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isInfant } from '#/models/cart/CartSummary';
 
@@ -43,19 +43,12 @@ export interface EligibleTraveler {
   isPaid: boolean;
 }
 
-/** Returns undefined for a product that applies to the whole trip, as most products do. */
+/**
+ * Returns undefined for a product that applies to the whole trip, as most products do. The bridge
+ * pass always belongs to its leg.
+ */
 const getOfferLegCode = (offer: AncillaryOfferUIModel, legCode: string): string | undefined =>
-  offer.appliesToIndividualLegs ? legCode : undefined;
-
-const hasPaid = (traveler: BaseTraveler, offer: AncillaryOfferUIModel, legCode: string): boolean =>
-  traveler.ancillaries
-    .getTravelerAncillaries()
-    .some(
-      (item) =>
-        item.isPaid &&
-        item.getType() === offer.ancillary.type &&
-        (!getOfferLegCode(offer, legCode) || item.legCode === legCode),
-    );
+  offer.appliesToIndividualLegs || offer.ancillary.type === zivAncillaryType ? legCode : undefined;
 
 export const listEligibleTravelers = (
   cart: CartPNR,
@@ -65,9 +58,9 @@ export const listEligibleTravelers = (
   cart.getTravelerArray().flatMap((traveler, travelerIndex) => {
     if (isInfant(traveler)) return [];
     const { type = '' } = offer.ancillary;
-    const isPaid = hasPaid(traveler, offer, legCode);
-    const isSelected =
-      !isPaid && traveler.getAncillarySelection(type, getOfferLegCode(offer, legCode)) > 0;
+    const offerLegCode = getOfferLegCode(offer, legCode);
+    const isPaid = traveler.checkIfPaidAncillariesByTypeAndLegCode(type, offerLegCode);
+    const isSelected = !isPaid && traveler.getAncillarySelection(type, offerLegCode) > 0;
     return [{ travelerIndex, name: traveler.getTravelerName(), isSelected, isPaid }];
   });
 
