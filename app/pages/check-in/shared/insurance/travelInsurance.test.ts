@@ -1,4 +1,5 @@
 import { cartRecord, product, readCart, travelerRecord } from '#/models/cart/cartFixtures';
+import { writeBookedTraveler } from '#/models/trips/transformers/writeBookedTraveler';
 
 import {
   addInsurance,
@@ -53,5 +54,9 @@ test('a traveler whom the insurer rejects is named and not charged, and "No" rem
   const insured = addInsurance(cart, insurance);
   expect([insured.getAmountDue(), isEveryoneInsured(insured)]).toEqual([21, true]);
   expect(getUninsuredNames(insured)).toBe('Person 0 Ávila, Leo Ávila');
-  expect(removeInsurance(insured).getAmountDue()).toBe(0);
+  const removed = removeInsurance(insured);
+  expect(removed.getAmountDue()).toBe(0);
+  expect(writeBookedTraveler(removed.travelerInfo.get(1)!)).toMatchObject({
+    ancillaries: { _collection: [{ quantity: 0, ancillary: { isChubbPrice: false } }] },
+  });
 });

@@ -65,6 +65,16 @@ const getTravelerPrices = (cart: CartPNR, { product, offer }: InsuranceOffer) =>
 export const getInsuranceTotal = (cart: CartPNR, insurance: InsuranceOffer): number =>
   sumAmounts(getTravelerPrices(cart, insurance).map(({ price }) => price.total));
 
+/** Products are mutable, so each traveler gets a copy. */
+const copyInsurance = (
+  product: AncillaryUIModel,
+  { isChubbPrice }: { isChubbPrice: boolean },
+): AncillaryUIModel => {
+  const copy = new AncillaryUIModel({ ...product, _ravlinJSON: { ...product._ravlinJSON } });
+  copy.setIsChubbPrice(isChubbPrice);
+  return copy;
+};
+
 /**
  * Insures all travelers who can be insured and are not yet, each at their own price. The insurance
  * covers the whole trip, so it must not belong to a leg: the next leg would sell it again.
@@ -72,12 +82,8 @@ export const getInsuranceTotal = (cart: CartPNR, insurance: InsuranceOffer): num
 export const addInsurance = (cart: CartPNR, insurance: InsuranceOffer): CartPNR =>
   getTravelerPrices(cart, insurance).reduce((next, { travelerIndex, price }) => {
     const { product, stateCode = '' } = insurance;
-    const travelerInsurance = new AncillaryUIModel({
-      ...product,
-      _ravlinJSON: { ...product._ravlinJSON },
-    });
+    const travelerInsurance = copyInsurance(product, { isChubbPrice: true });
     travelerInsurance.setCurrency(price);
-    travelerInsurance.setIsChubbPrice(true);
     travelerInsurance.setValidateStateChubb(stateCode);
     return next.setTravelerAncillary(travelerIndex, travelerInsurance, {
       legCode: '',
@@ -85,19 +91,22 @@ export const addInsurance = (cart: CartPNR, insurance: InsuranceOffer): CartPNR 
     });
   }, cart);
 
+const findSelectedInsurance = (traveler: BookedTraveler) =>
+  getActiveAncillaries(traveler).find((item) => !item.isPaid && item.getType() === SVI);
+
 const hasSelectedInsurance = (traveler: BookedTraveler): boolean =>
-  getActiveAncillaries(traveler).some((item) => !item.isPaid && item.getType() === SVI);
+  findSelectedInsurance(traveler) !== undefined;
 
 export const removeInsurance = (cart: CartPNR): CartPNR =>
-  cart.travelerInfo
-    .toArray()
-    .reduce(
-      (next, traveler, travelerIndex) =>
-        hasSelectedInsurance(traveler)
-          ? next.removeTravelerAncillary(SVI, '', travelerIndex)
-          : next,
-      cart,
-    );
+  cart.travelerInfo.toArray().reduce((next, traveler, travelerIndex) => {
+    const product = findSelectedInsurance(traveler)?.ancillary;
+    if (!product) return next;
+    const withoutInsurerPrice = copyInsurance(product, { isChubbPrice: false });
+    // The cart accepts a changed product only with a quantity.
+    return next
+      .setTravelerAncillary(travelerIndex, withoutInsurerPrice, { legCode: '', quantity: 1 })
+      .removeTravelerAncillary(SVI, '', travelerIndex);
+  }, cart);
 
 export const isEveryoneInsured = (cart: CartPNR): boolean => {
   const travelers = getTravelersForGroupInsurance(cart);
