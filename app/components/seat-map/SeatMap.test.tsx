@@ -2,8 +2,9 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 
+import { buildCabin } from './cabin';
 import { makeSeatmap } from './cabinFixtures';
-import { SeatMap } from './SeatMap';
+import { canShowSeatmap, SeatMap } from './SeatMap';
 import type { SeatState } from './seatRules';
 
 test('on iOS and Android, each unoccupied seat has a label, and only a free one can be pressed', () => {
@@ -33,3 +34,19 @@ test('on iOS and Android, each unoccupied seat has a label, and only a free one 
   expect(onPress).toHaveBeenCalledWith(expect.objectContaining({ sectionCode: 'COACH' }));
   expect(screen.queryByLabelText(/^12C/)).toBeNull();
 });
+
+test.each([
+  { fareFamily: 'BASIC', isShown: true },
+  { fareFamily: 'CLASSIC', isShown: true },
+  { fareFamily: 'DAZAVI', isShown: false },
+  { fareFamily: 'BASIC', rows: {}, isShown: false },
+  { fareFamily: 'BASIC', aircraftType: 'AT7', isShown: false },
+])(
+  'with a low fare, a seat map that the airline calls unavailable is shown if it has seats: %j',
+  (flight) => {
+    const { fareFamily, rows = { 12: 'ABC' }, aircraftType = '738', isShown } = flight;
+    const seatmap = makeSeatmap({ aircraftType, sections: { COACH: rows }, status: 'UNAVAILABLE' });
+    const hasCabin = buildCabin(seatmap, 390) !== null;
+    expect(canShowSeatmap(seatmap, fareFamily) && hasCabin).toBe(isShown);
+  },
+);

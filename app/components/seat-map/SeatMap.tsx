@@ -6,6 +6,7 @@ import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import { AIRCRAFT_MODEL_BY_TYPE } from '#/models/trips/aircraftModelByType';
+import { fareFamilyTypes } from '#/models/trips/fareFamilies';
 import { getFontScale } from '#/platform/font-scale';
 import { useSinglePress } from '#/platform/touch/useSinglePress';
 
@@ -44,8 +45,23 @@ interface Props {
 
 const INITIAL_SECTION_COUNT = 2;
 
-export const canShowSeatmap = (seatmap?: SeatmapUIModel | null): seatmap is SeatmapUIModel =>
-  Boolean(seatmap?.isAvailable && getDrawingType(seatmap.segment.aircraftType));
+const LOW_FARES: readonly string[] = [fareFamilyTypes.BASIC, fareFamilyTypes.CLASSIC];
+
+const hasSeats = ({ sections }: SeatmapUIModel): boolean =>
+  sections.some(({ rows }) => rows.some(({ seats }) => seats.length > 0));
+
+/**
+ * With a low fare, travelers can select a seat even if the airline calls the seat map unavailable.
+ */
+export const canShowSeatmap = (
+  seatmap?: SeatmapUIModel | null,
+  fareFamily = '',
+): seatmap is SeatmapUIModel =>
+  Boolean(
+    seatmap &&
+    (seatmap.isAvailable || (LOW_FARES.includes(fareFamily) && hasSeats(seatmap))) &&
+    getDrawingType(seatmap.segment.aircraftType),
+  );
 
 /**
  * In a low window or with large text, the note scrolls with the seats, so that it takes no space

@@ -104,12 +104,12 @@ const getSeatSizes = (columns: readonly string[], availableWidth: number, usualW
 
 /**
  * Calculates the position of every seat of a segment in a window of this width. Seats with the same
- * letter form a column, even if a row has fewer seats. Returns null if the seat map is unavailable,
- * or if there is no drawing of the aircraft.
+ * letter form a column, even if a row has fewer seats. Returns null if there is no drawing of the
+ * aircraft.
  */
 export function buildCabin(seatmap: SeatmapUIModel, windowWidth: number): Cabin | null {
   const drawing = getDrawingType(seatmap.segment.aircraftType);
-  if (!drawing || !seatmap.isAvailable) return null;
+  if (!drawing) return null;
   const { seats: sizes, aisleLetters, wings } = aircraftGeometryMap[drawing];
   const drawingWidth = Math.min(windowWidth, metrics.scale(REFERENCE_WINDOW_WIDTH));
   // An even number, so that both walls are on whole points.

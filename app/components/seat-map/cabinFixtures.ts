@@ -11,6 +11,7 @@ interface SeatmapOptions {
   aircraftType: string;
   sections: Readonly<Record<string, SeatsByRow>>;
   segment?: object;
+  status?: string;
   getSeat?: (code: string, sectionCode: string) => Partial<SeatRecord>;
 }
 
@@ -18,10 +19,11 @@ export const makeSeatmap = ({
   aircraftType,
   sections,
   segment,
+  status = 'AVAILABLE',
   getSeat,
 }: SeatmapOptions): SeatmapUIModel =>
   new SeatmapUIModel({
-    status: 'AVAILABLE',
+    status,
     segment: { aircraftType, segmentCode: 'MEX_MAD', ...segment },
     sections: Object.entries(sections).map(([code, rows]) => ({
       code,

@@ -24,6 +24,8 @@ interface SeatedCart<Traveler extends SeatedTraveler> {
   operation: OperationType;
   storeCode: string;
   flights: readonly string[];
+  /** Leave it out for a new booking, whose seat maps do not depend on the fare. */
+  getFareFamily?: (flight: string) => string | undefined;
   isTraveler: (one: SeatedTraveler) => one is Traveler;
   /**
    * Returns all travelers of the current cart, including infants. If it has replaced the cart that
@@ -43,7 +45,16 @@ interface SeatedCart<Traveler extends SeatedTraveler> {
  * to another passenger.
  */
 export const useSeatAssignment = <Traveler extends SeatedTraveler>(
-  { id, operation, storeCode, flights, isTraveler, getTravelers, onGoBack }: SeatedCart<Traveler>,
+  {
+    id,
+    operation,
+    storeCode,
+    flights,
+    getFareFamily,
+    isTraveler,
+    getTravelers,
+    onGoBack,
+  }: SeatedCart<Traveler>,
   /** Changes whenever a selected seat was given to another passenger. */
   lostSeat?: object | null,
 ) => {
@@ -85,7 +96,7 @@ export const useSeatAssignment = <Traveler extends SeatedTraveler>(
     const incompleteFlight = hasSelected
       ? flights.findIndex(
           (flight, index) =>
-            canShowSeatmap(seatmaps.getSeatmapsByLeg([flight])[0]) &&
+            canShowSeatmap(seatmaps.getSeatmapsByLeg([flight])[0], getFareFamily?.(flight)) &&
             hasSeat[index]!.includes(false),
         )
       : 0;

@@ -48,6 +48,7 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
       operation: step.isManageBooking ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN,
       storeCode: useSelector(getSiteMarket),
       flights,
+      getFareFamily: (flight) => leg.getSegmentByCode(flight)?.segment.fareFamily,
       isTraveler: isBookedTraveler,
       getTravelers: (_maps, unsavedTravelers) =>
         restoreUnsavedSeats(getStepCart(store.getState(), step.props) ?? cart, unsavedTravelers)

@@ -70,11 +70,11 @@ export const FlightSeats = ({
 
   const segment = leg.getSegmentByCode(segmentCode)?.segment;
   const isPartner = !QV_OPERATING_CARRIERS.includes(segment?.operatingCarrier ?? '');
-  const hasSeatmap = !isPartner && canShowSeatmap(seatmap);
+  const hasSeatmap = !isPartner && canShowSeatmap(seatmap, segment?.fareFamily);
 
   const select = useStableCallback((index: number) => {
     const seatCode = travelerSeats.travelers[index]?.getSegmentChoice(segmentCode)?.getSeatCode();
-    const seatPress = seatmap && findSeatPress(seatmap, seatCode);
+    const seatPress = hasSeatmap && findSeatPress(seatmap, seatCode);
     if (seatPress) selection.press(seatPress);
     else selection.select(index);
   });
