@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import Icon from '#/components/controls/icon/Icon';
@@ -15,7 +15,7 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getActiveSegment } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getSingleTravelerName } from '#/models/trips/legTravelers';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import type { AppDispatch } from '#/store/asyncActions';
 
 import { formatSeats } from '../leg-card/legTexts';
 
@@ -40,18 +40,6 @@ export const BoardingPassesButton = ({ pnr, leg, isStandBy, onOpenPasses }: Prop
     return dispatch(openBoardingPasses({ pnrCode, legCode }));
   });
   const name = getSingleTravelerName(pnr, legCode);
-  const hasSeat = useSelector(({ boardingPasses }: RootState) =>
-    boardingPasses.some(
-      (passes) =>
-        passes.pnr === pnrCode &&
-        passes.legCode === legCode &&
-        passes.items.some((pass) => pass.hasSeat()),
-    ),
-  );
-
-  if (isStandBy && !hasSeat) {
-    return <Text center>{t('NATIVE_CHECKIN_STANDBY_LIST_CONFIRMATION_MESSAGE')}</Text>;
-  }
 
   if (name === '' || isStandBy) {
     return (

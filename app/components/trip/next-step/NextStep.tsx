@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import Link from '#/components/controls/link/Link';
@@ -12,7 +12,7 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isServedByManageBooking } from '#/models/trips/checkinTiming';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { CheckInNotice } from './CheckInNotice';
 import { ManageButton } from './ManageButton';
@@ -62,14 +62,22 @@ const StepAction = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
   const { pnrCode } = pnr;
   const { legCode } = leg;
   const step = useNextStep(pnr, leg);
+  const hasSeat = useSelector(({ boardingPasses }: RootState) =>
+    boardingPasses.some(
+      (passes) =>
+        passes.pnr === pnrCode &&
+        passes.legCode === legCode &&
+        passes.items.some((pass) => pass.hasSeat()),
+    ),
+  );
 
   const showStandByList = () => {
     onStandByList?.();
     return openStandbyList({ pnrCode, legCode });
   };
-  const standByLink = (
-    <Link onPress={showStandByList} style={styles.link}>
-      {t('NATIVE_HOME_VIEW_VIEW_STANDBY_LIST')}
+  const standByNotice = (
+    <Link onPress={showStandByList} textAlign="center" style={styles.link}>
+      {t('NATIVE_CHECKIN_STANDBY_LIST_CONFIRMATION_MESSAGE')}
     </Link>
   );
 
@@ -81,20 +89,23 @@ const StepAction = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
     case 'passes':
       return (
         <View style={styles.column}>
-          <BoardingPassesButton {...{ pnr, leg, onOpenPasses }} isStandBy={step.isStandBy} />
+          {step.isStandBy && !hasSeat ? (
+            standByNotice
+          ) : (
+            <BoardingPassesButton {...{ pnr, leg, onOpenPasses }} isStandBy={step.isStandBy} />
+          )}
           {step.remaining && (
             <CheckInButton {...{ pnrCode, legCode }} remainingTravelers={step.remaining} />
           )}
-          {step.isStandBy && standByLink}
+          {step.isStandBy && hasSeat && (
+            <Link onPress={showStandByList} style={styles.link}>
+              {t('NATIVE_HOME_VIEW_VIEW_STANDBY_LIST')}
+            </Link>
+          )}
         </View>
       );
     case 'standByList':
-      return (
-        <View style={styles.column}>
-          <Text center>{t('NATIVE_CHECKIN_STANDBY_LIST_CONFIRMATION_MESSAGE')}</Text>
-          {standByLink}
-        </View>
-      );
+      return standByNotice;
     case 'rebook':
       return (
         step.hasPasses && <BoardingPassesButton {...{ pnr, leg, onOpenPasses }} isStandBy={false} />
