@@ -33,22 +33,27 @@ const listFlights = (cart: Cart): CartFlight[] =>
   );
 
 const isIncludedOn =
-  (traveler: BookingTravelerUIModel, type: string) =>
+  (traveler: BookingTravelerUIModel, type: string, hasTier = traveler.benefit?.hasTier()) =>
   ({ segmentCode, fareType }: CartFlight): boolean =>
     getIncludedAncillaries({
       fareFamily: getBookedFareFamily(fareType),
       seat: traveler.getSegmentChoiceBySegmentCode(segmentCode ?? '')?.seat,
-      hasTier: traveler.benefit?.hasTier(),
+      hasTier,
     }).includes(type);
 
 /**
  * Returns the travelers whose fare, seat or tier does not include priority boarding on this
  * segment. Infants are left out.
  */
-export const getPriorityBoardingPayers = (cart: Cart, segmentCode: string | null) => {
+export const getPriorityBoardingPayers = (
+  cart: Cart,
+  segmentCode: string | null,
+  /** False ignores the tiers. */
+  hasTier?: false,
+) => {
   const flights = listFlights(cart).filter((flight) => flight.segmentCode === segmentCode);
   return (cart.getNonInfantTravelersCollection() ?? []).filter(
-    (traveler) => !flights.some(isIncludedOn(traveler, PRIORITY_BOARDING)),
+    (traveler) => !flights.some(isIncludedOn(traveler, PRIORITY_BOARDING, hasTier)),
   );
 };
 

@@ -30,8 +30,8 @@ const canSellBags = (cart: Cart): boolean =>
   cart.getAllSegments().every((leg) => !leg.some(BookingSegmentUIModel.isCodeshare));
 
 /**
- * True if a traveler could get a better seat on one of Norvane's flights. Travelers in QV Plus or
- * the premium cabin are those who do not pay for priority boarding.
+ * True if a traveler could get a better seat on one of Norvane's flights. QV Plus and the premium
+ * cabin are the seats that include priority boarding.
  */
 const canSellSeatUpgrades = (cart: Cart): boolean =>
   cart.allowsUpgradeInAnyLeg() === true &&
@@ -41,7 +41,7 @@ const canSellSeatUpgrades = (cart: Cart): boolean =>
       leg.some(
         (flight) =>
           !BookingSegmentUIModel.isCodeshare(flight) &&
-          getPriorityBoardingPayers(cart, flight.segmentCode).length > 0,
+          getPriorityBoardingPayers(cart, flight.segmentCode, false).length > 0,
       ),
     );
 

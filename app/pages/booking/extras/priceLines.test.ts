@@ -2,10 +2,11 @@ import { sumAmounts } from '#/models/base/money';
 import { type AncillaryOfferUIModel, getOfferProduct } from '#/models/booking/bookingOffers';
 import { getPriceBreakdown } from '#/models/booking/priceBreakdown';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { SeatUIModel } from '#/models/cart/seatmaps';
 
 import { getExtraLines } from '../shared/purchase/extraLines';
 import { setUpBookingTests } from './bookingTestUtils';
-import { hasSeveralPrices, isSoldPerLeg } from './ancillaryBoxes';
+import { arrangeBoxes, hasSeveralPrices, isSoldPerLeg } from './ancillaryBoxes';
 import { getTravelerKits } from './traveler-selection/kits';
 import {
   BenefitsPriorityBooking,
@@ -13,7 +14,7 @@ import {
   withPriorityBoarding,
 } from '../shared/prioritySegments';
 
-const { open, save } = setUpBookingTests();
+const { open, save, readOffers } = setUpBookingTests();
 
 test('the listed prices of the extras add up to what the airline charges for them', async () => {
   const { cart, offers } = await open({ from: 'TIJ', to: 'MEX' });
@@ -98,4 +99,28 @@ test('priority boarding is not sold for the way over the border bridge', async (
     ['TIJ', 180],
     ['MEX', 180],
   ]);
+});
+
+test('members whose tier includes priority boarding are offered better seats until they have one', async () => {
+  const { cart } = await open({ passengers: { ADULT: 1, CHILD: 0, INFANT: 0 } });
+  const [traveler] = cart.getTravelersCollection()!;
+  const member = { frequentFlyerNumber: '100200302', frequentFlyerProgram: 'QV' };
+  const { cart: memberCart } = await save(cart.setTravelers([traveler!.change(member)]));
+  const { collection } = await readOffers(memberCart);
+  const offersSeats = (changed: typeof cart) =>
+    arrangeBoxes(collection, changed).others.some(({ isUpgradeAncillary }) => isUpgradeAncillary);
+  expect([canBuyPriorityBoarding(memberCart), offersSeats(memberCart)]).toEqual([false, true]);
+  const seat = new SeatUIModel({
+    seatChoiceClass: 'SeatChoiceUpsell',
+    choice: { type: 'DAZAVI_UPGRADE' },
+  });
+  const [memberTraveler] = memberCart.getTravelersCollection()!;
+  const seated = memberCart
+    .getSegmentCodesForSeatmap()!
+    .map(String)
+    .reduce(
+      (seatedTraveler, flight) => seatedTraveler.addSegmentChoice(seat, null, flight),
+      memberTraveler!,
+    );
+  expect(offersSeats(memberCart.setTravelers([seated]))).toBe(false);
 });
