@@ -120,7 +120,7 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
             isAdding={isBuying}
           />
           <Section title={t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}>
-            <TravelersExtras groupsBags cart={cart} />
+            <TravelersExtras isReceipt cart={cart} />
           </Section>
           <Receipt {...{ booking, status }} isPaidInShop={isPaidInShop} />
           {isPaid && (

@@ -15,7 +15,7 @@ import { useExtraTexts } from './useExtraTexts';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
-  groupsBags?: boolean;
+  isReceipt?: boolean;
 }
 
 interface TravelerSectionProps extends Props {
@@ -24,11 +24,11 @@ interface TravelerSectionProps extends Props {
 }
 
 const TravelerSection = (props: TravelerSectionProps) => {
-  const { cart, traveler, groupsBags = false, names } = props;
+  const { cart, traveler, isReceipt = false, names } = props;
   const t = useTranslations();
   const storefront = useSelector(getStorefront);
   const offers = useSelector(({ booking }: RootState) => booking.ancillaries?.collection) ?? [];
-  const extras = getExtraLines(traveler, { offers, storefront, cart, names, groupsBags });
+  const extras = getExtraLines(traveler, { offers, storefront, cart, names, isReceipt });
   const { tripLines, linesByLeg, hasPurchases } = extras;
   const renderLine = ({ name, detail, price }: ExtraLine, index: number) => (
     <SummaryItem

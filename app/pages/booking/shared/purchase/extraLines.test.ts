@@ -56,12 +56,12 @@ const createTraveler = (extras: TravelerAncillaryUIModel[], paxType = 'ADULT') =
 
 const readLines = (
   extras: TravelerAncillaryUIModel[],
-  { paxType = 'ADULT', storefront = 'mx', groupsBags = false } = {},
+  { paxType = 'ADULT', storefront = 'mx', isReceipt = false } = {},
 ) => {
   const { tripLines, linesByLeg, hasPurchases } = getExtraLines(createTraveler(extras, paxType), {
     offers,
     storefront,
-    groupsBags,
+    isReceipt,
   });
   const formatLine = ({ name, detail, price }: (typeof tripLines)[number]) =>
     [name.replace(/.*(_|\s)(?=[A-Z]+_?[A-Z]*$)/, ''), detail, price].filter(Boolean).join(' ');
@@ -95,7 +95,7 @@ test('included and purchased bags are listed together, the lightest first', () =
 
 test('bags of the same weight share a line on the receipt, with their total price', () => {
   const bags = [createExtra('0IA'), createExtra('0LX'), createExtra('0IA')];
-  const { ofLeg } = readLines(bags, { groupsBags: true });
+  const { ofLeg } = readLines(bags, { isReceipt: true });
   expect(ofLeg.at(-1)).toMatch(/25 kg\/55 lb 232$/);
   expect(ofLeg.filter((line) => line.includes('15 kg'))).toHaveLength(1);
   expect(readLines(bags).ofLeg).toHaveLength(ofLeg.length + 1);
@@ -120,4 +120,14 @@ test('an included bridge pass is not listed, and a complete kit replaces its par
   for (const type of ['KEN', 'KEI']) {
     expect(readLines([createKit(0, type), createExtra('QVS', null)]).ofTrip).toEqual(['QVS 116']);
   }
+});
+
+test('the fee for paying in cash is named, and only the cart lists the internal extra XBA', () => {
+  const traveler = createTraveler([createExtra('PRO', null), createExtra('XBA', null)]);
+  const listNames = (isReceipt: boolean) =>
+    getExtraLines(traveler, { offers, storefront: 'mx', isReceipt }).tripLines.map(
+      ({ name }) => name,
+    );
+  const cashFee = 'NATIVE_BOOKING_FEE_CASH_PAYMENT_DESCRIPTION';
+  expect([false, true].map(listNames)).toEqual([[cashFee, 'XBA'], [cashFee]]);
 });

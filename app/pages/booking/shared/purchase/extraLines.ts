@@ -59,8 +59,13 @@ interface ExtraLinesOptions {
   storefront: string;
   cart?: BookingShoppingCartUIModel;
   names?: ExtraNames;
-  groupsBags?: boolean;
+  /** A receipt groups bags of the same weight. */
+  isReceipt?: boolean;
 }
+
+const CASH_FEE_TYPE = 'PRO';
+/** An internal item of the airline. Receipts do not list it. */
+const INTERNAL_TYPE = 'XBA';
 
 const isBag = (type: string): boolean =>
   extraBaggageTypeArray.includes(type) || extraBagsLightTypeArray.includes(type);
@@ -73,7 +78,8 @@ const getExtraName = (type: string, { names }: ExtraLinesOptions): string => {
   if (carryOnBaggageTypeArray.includes(type)) {
     return `1 ${get('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_CARRY_ON')}`;
   }
-  return isBag(type) ? `1 ${get('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_REGULAR')}` : type;
+  if (isBag(type)) return `1 ${get('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_REGULAR')}`;
+  return type === CASH_FEE_TYPE ? get('NATIVE_BOOKING_FEE_CASH_PAYMENT_DESCRIPTION') : type;
 };
 
 const findWeights = (
@@ -125,7 +131,7 @@ const getPurchasedLines = (
     const type = getAncillaryType(extra) ?? '';
     const weight = findWeight(findWeights(extra, context.offers), 'kg') ?? -1;
     const line = toExtraLine(extra, traveler, context);
-    const isGrouped = context.groupsBags && isBag(type);
+    const isGrouped = context.isReceipt && isBag(type);
     const key = isGrouped ? weight : extra;
     const { count = 0, line: previousLine } = lines.get(key) ?? {};
     if (isGrouped) {
@@ -186,7 +192,12 @@ export const getExtraLines = (
 ): TravelerExtraLines => {
   const extras = traveler.ancillaries.collection
     .toArray()
-    .filter((extra) => isSelected(extra) && !isIncludedPass(extra, traveler));
+    .filter(
+      (extra) =>
+        isSelected(extra) &&
+        !isIncludedPass(extra, traveler) &&
+        !(context.isReceipt && getAncillaryType(extra) === INTERNAL_TYPE),
+    );
   const isInfant = traveler.paxType === 'INFANT';
   const legs = traveler.freeBaggageAllowancePerLegsArray ?? [];
   const linesByLeg = legs.map(({ legCode, freeBaggageAllowance }) => {
