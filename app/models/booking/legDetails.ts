@@ -36,8 +36,8 @@ type Segment = BookingSegmentUIModel;
 const formatTerminal = (airport?: string | null, terminal?: string | null): string | null =>
   airport === LARGE_AIRPORT && terminal ? `T${terminal}` : null;
 
-const getConnectionsCities = (segments: readonly Segment[]): ConnectionCity[] => {
-  if (segments.length < 2) return [];
+/** Returns the airports of all stops, including those of technical stops. */
+export const getConnectionsCities = (segments: readonly Segment[]): ConnectionCity[] => {
   const createConnectionCity = (
     city?: string | null,
     terminal?: string | null,
@@ -94,7 +94,7 @@ export const getLegDetails = (leg: Leg): LegDetails => {
     arrivalCity: last?.arrivalAirport ?? null,
     departureTerminal: formatTerminal(first?.departureAirport, first?.departureTerminal),
     arrivalTerminal: formatTerminal(last?.arrivalAirport, last?.arrivalTerminal),
-    connectionsCities: getConnectionsCities(segments),
+    connectionsCities: segments.length > 1 ? getConnectionsCities(segments) : [],
     terminalChange: getTerminalChange(segments),
     airportChange: getAirportChange(segments),
     stops: leg.getConnectionsQty(),

@@ -22,7 +22,7 @@ import {
   getFareStyle,
 } from '#/models/booking/brandedFareStyles';
 import { Leg } from '#/models/booking/Leg';
-import { getLegDetails } from '#/models/booking/legDetails';
+import { getConnectionsCities, getLegDetails } from '#/models/booking/legDetails';
 import { toWallClock } from '#/models/trips/dates';
 import { formatDay } from '#/models/trips/flightTimes';
 import { useConfig } from '#/store/storeHooks';
@@ -125,7 +125,7 @@ export const BookedLegCard = ({ cart, choice, legIndex }: Props) => {
           </Text>
           <View aria-hidden style={styles.line} />
           <Text variant="caption" tone="secondary" center>
-            {[stopsText, ...legDetails.connectionsCities.map(({ city }) => city)].join(' · ')}
+            {[stopsText, ...getConnectionsCities(segments).map(({ city }) => city)].join(' · ')}
           </Text>
         </View>
         <View style={styles.arrival}>

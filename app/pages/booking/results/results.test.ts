@@ -1,4 +1,4 @@
-import { getLegDetails } from '#/models/booking/legDetails';
+import { getConnectionsCities, getLegDetails } from '#/models/booking/legDetails';
 import { makeFare, makeLeg } from '#/models/booking/legFixtures';
 import { setClock } from '#/platform/clock';
 
@@ -27,12 +27,18 @@ describe('the details of a leg', () => {
     expect(getLegDetails(makeLeg('GDL 07:00 MEX 08:30')).airportChange).toBeNull();
   });
 
-  it('count a technical stop, but name no connection for it', () => {
+  it('count a technical stop, and name its airport on the receipt, but not in the results', () => {
     const stop = { departureAirportCode: 'MTY', stopDuration: 45 };
-    const details = getLegDetails(
-      makeLeg('MEX 07:00 TIJ 12:00', { thruFlightStops: 1, thruFlightStopsSegments: [{}, stop] }),
-    );
-    expect(details).toMatchObject({ stops: 1, connectionsCities: [], connectionMinutes: 45 });
+    const stops = { thruFlightStops: 1, thruFlightStopsSegments: [{}, stop] };
+    const leg = makeLeg('MEX 07:00 TIJ 12:00', stops);
+    expect(getLegDetails(leg)).toMatchObject({
+      stops: 1,
+      connectionsCities: [],
+      connectionMinutes: 45,
+    });
+    expect(getConnectionsCities(leg.segments!.collection)).toEqual([
+      { city: 'MTY', terminal: null },
+    ]);
   });
 });
 
