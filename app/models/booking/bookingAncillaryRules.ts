@@ -5,7 +5,8 @@ import type { AncillaryOfferCollectionUIModel } from './bookingOffers';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
 import { isIncludedInFullKit, getKitPrice } from './ancillaryPrices';
-import { getBookedFareFamily, isBasicFareType } from './fareTypes';
+import { isPremiumFare } from './brandedFares';
+import { getBookedFareFamily } from './fareTypes';
 import {
   hasBags,
   hasFlexibleFare,
@@ -37,6 +38,7 @@ const isIncludedOn =
   ({ segmentCode, fareType }: CartFlight): boolean =>
     getIncludedAncillaries({
       fareFamily: getBookedFareFamily(fareType),
+      isInPremiumCabin: isPremiumFare(fareType),
       seat: traveler.getSegmentChoiceBySegmentCode(segmentCode ?? '')?.seat,
       hasTier,
     }).includes(type);
@@ -92,7 +94,6 @@ export const removeObsoleteBookingAncillaries = (
       hasBags: hasBags(traveler),
       isFlexible,
       isInsurable: isInsurable(traveler, type),
-      sellsCarryOn: isBasicFareType(flights[0]?.fareType),
     });
   };
 

@@ -107,7 +107,6 @@ export const removeObsoleteTripAncillaries = (
       hasBags: hasBags(traveler),
       isFlexible,
       isInsurable: isInsurable(traveler, type) && !isGroupRefused,
-      sellsCarryOn: true,
     });
   };
 

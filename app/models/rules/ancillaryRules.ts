@@ -5,13 +5,7 @@ import {
 } from '../cart/ancillaryTypes';
 
 export type RemovalReason =
-  | 'BAG'
-  | 'PRIORITY'
-  | 'CARRY_ON_INCLUDED'
-  | 'CARRY_ON'
-  | 'BAG_COVER'
-  | 'CANCELLATION_COVER'
-  | 'INSURANCE';
+  'BAG' | 'PRIORITY' | 'CARRY_ON_INCLUDED' | 'BAG_COVER' | 'CANCELLATION_COVER' | 'INSURANCE';
 
 /**
  * Changes of a cart that the user has not made. KIT: the selected parts of a kit cost as much as
@@ -24,7 +18,6 @@ interface CartContext {
   hasBags: boolean;
   isFlexible: boolean;
   isInsurable: boolean;
-  sellsCarryOn: boolean;
 }
 
 const BAG_COVERS = ['SDE', 'SEP'];
@@ -47,11 +40,6 @@ const RULES: readonly {
     reason: 'CARRY_ON_INCLUDED',
     types: carryOnBaggageTypeArray,
     applies: ({ isIncluded }) => isIncluded,
-  },
-  {
-    reason: 'CARRY_ON',
-    types: carryOnBaggageTypeArray,
-    applies: ({ sellsCarryOn }) => !sellsCarryOn,
   },
   { reason: 'INSURANCE', types: INSURANCES, applies: ({ isInsurable }) => !isInsurable },
   { reason: 'BAG_COVER', types: BAG_COVERS, applies: ({ hasBags }) => !hasBags },

@@ -13,6 +13,7 @@ import { sumSeatPrices } from '#/models/booking/seatPrices';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { isReturnFareAllowed } from '#/models/booking/brandedFares';
 import type { Leg } from '#/models/booking/Leg';
+import { makeFare } from '#/models/booking/legFixtures';
 import { selectFare } from '#/models/booking/selectFare';
 import { readPaidBooking } from '#/models/booking/paidBooking';
 import { getPaidAmount } from '#/models/booking/paymentSummary';
@@ -358,6 +359,12 @@ test('extras that become useless after a change are removed, each with a reason'
   const getRemovalReasons = (changed: Cart) =>
     [...removeObsoleteBookingAncillaries(changed, offers).changes].sort();
   expect(getRemovalReasons(full)).toEqual([]);
+  // The airline decides with which fares it sells an additional carry-on.
+  expect(getRemovalReasons(full.changeLegFare(makeFare('COACH_CL'), 0))).toEqual([]);
+  expect(getRemovalReasons(full.changeLegFare(makeFare('FIRST_CL'), 0))).toEqual([
+    'CARRY_ON_INCLUDED',
+    'PRIORITY',
+  ]);
   expect(
     [
       full.copySeatsFrom([
