@@ -190,8 +190,10 @@ test.describe('in English', () => {
     await page.context().setOffline(true);
     await page.goBack();
     await page.goBack();
-    await expect(page.getByText("You're traveling without insurance.")).toBeVisible();
+    await expect(page.getByText('What else do you need?')).toBeVisible();
     await page.context().setOffline(false);
+    await pressButton(page, 'Continue');
+    await expect(no).toBeChecked();
     await pressButton(page, 'Continue');
     await expect(page.getByText('How do you want to pay?')).toBeVisible();
 

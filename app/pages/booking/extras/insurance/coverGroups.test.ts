@@ -12,7 +12,7 @@ import {
   toggleGroup,
   toggleGroupForAll,
 } from './coverGroups';
-import { getInsuranceCost, isInsuranceInCart, getUninsuredTravelers } from './insurance';
+import { getInsuranceCost, isInsuranceInCart } from './insurance';
 
 const { open, save } = setUpBookingTests();
 
@@ -60,7 +60,8 @@ test('a cover that completes a kit shows the amount that it adds to the total', 
   const completed = await save(applyCoversToCart(withPartOfKit.cart, offers, insured));
   expect(completed.more).toBe(getCoverTotal(insured));
   expect(isInsuranceInCart(completed.cart)).toBe(false);
-  expect(getUninsuredTravelers(completed.cart).map(({ indexId }) => indexId)).toEqual([1]);
+  const [ana, luis] = completed.cart.getTravelersCollection()!;
+  expect([ana!.hasInsurance(), luis!.hasInsurance()]).toEqual([true, false]);
 });
 
 test('a traveler who is too old for the insurer is offered no cover and no kit, and loses a kit selected before', async () => {

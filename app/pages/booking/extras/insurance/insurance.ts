@@ -5,7 +5,6 @@ import type {
   AncillaryOfferUIModel,
 } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { Product } from '#/models/booking/TravelerAncillaryUIModel';
 import { isSelected, getAncillaryType } from '#/models/booking/ancillarySelection';
 import { ancillaryTypes, travelInsuranceAncillaries } from '#/models/cart/ancillaryTypes';
@@ -46,9 +45,6 @@ const getInsurancePrices = (cart: Cart, product?: Product | null): number[] =>
 
 export const isInsuranceInCart = (cart: Cart, product?: Product | null): boolean =>
   getInsurancePrices(cart, product).length > 0;
-
-export const getUninsuredTravelers = (cart: Cart): BookingTravelerUIModel[] =>
-  (cart.getNonInfantTravelersCollection() ?? []).filter((traveler) => !traveler.hasInsurance());
 
 /**
  * Returns the names of the uninsured travelers if others are insured. Infants are among them, as

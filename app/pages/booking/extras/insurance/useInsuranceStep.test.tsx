@@ -4,13 +4,14 @@ import { Provider } from 'react-redux';
 
 import type { BookingStepControl } from '#/components/step';
 import { NavigationService } from '#/config/NavigationService';
+import { setEnableInsuranceAncillarySelect } from '#/store/booking/bookingFlowActions';
 
 import { setUpBookingTests } from '../bookingTestUtils';
 import { setInsurance } from './insurance';
 
 const { open, save, getStore } = setUpBookingTests();
 
-test('the group insurance is offered if a traveler has none, and not if all have one from their kit', async () => {
+test('the group insurance is offered on each way to the payment if a traveler has none, and not if all have one from their kit', async () => {
   const { setStorefrontAndLanguage } = await import('#/store/content/languageActions');
   await getStore().dispatch(
     setStorefrontAndLanguage({ storefront: 'us', language: 'en', isChoice: true }),
@@ -43,9 +44,11 @@ test('the group insurance is offered if a traveler has none, and not if all have
   expect(continueWith(cart)).toEqual([1, 0]);
   const { cart: mixed } = await addKit(0);
   expect(continueWith(mixed)).toEqual([2, 0]);
+  getStore().dispatch(setEnableInsuranceAncillarySelect(true));
+  expect(continueWith(mixed)).toEqual([3, 0]);
   const groupInsurance = offers.getAncillaryByType('SVI')!.ancillary!;
   const travelers = setInsurance(mixed, groupInsurance, true).getTravelersCollection()!;
   expect(travelers.map((traveler) => traveler.hasAncillary(groupInsurance))).toEqual([false, true]);
   const { cart: insured } = await addKit(0, 1);
-  expect(continueWith(insured)).toEqual([2, 1]);
+  expect(continueWith(insured)).toEqual([3, 1]);
 });

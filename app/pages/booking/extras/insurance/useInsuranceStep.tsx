@@ -21,7 +21,6 @@ import {
   findInsuranceSale,
   getInsuranceCost,
   isInsuranceInCart,
-  getUninsuredTravelers,
   getUninsuredNames,
 } from './insurance';
 
@@ -30,30 +29,19 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
   const { storefront } = useConfig();
   const { componentId, flowObject } = step.props;
   const offers = useSelector(({ booking }: RootState) => booking.ancillaries);
-  const isAnswered = useSelector(
-    ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
-  );
   const [isDialogOpen, setIsDialogOpen] = useState(false);
   const sale = findInsuranceSale(offers, storefront);
   const product = sale?.kind === 'group' ? sale.offer.ancillary : undefined;
   const hasInsurance = sale !== undefined && isInsuranceInCart(cart, product);
-  const uninsured = getUninsuredTravelers(cart);
   const isOffered =
     sale?.kind === 'group'
       ? hasInsurance || getTravelersForGroupInsurance(cart, sale.offer.ancillary!).length > 0
       : // With a fare lock, no covers are sold. The notice still lets the user remove covers that
         // were selected before.
         sale && getInsuredTravelers(cart, offers).length > 0 && !cart.isFareLockOfferSelected;
-  const hasDeclined = isOffered && isAnswered && !hasInsurance;
   const cost = getInsuranceCost(cart, product);
   const price = cost > 0 ? `: ${MessageFormat.formatPrice(cost, cart.getCurrencyCode())}` : '';
   const names = getUninsuredNames(cart);
-  const getNoticeText = () => {
-    if (names) return t('NATIVE_BOOKING_INSURANCE_UNINSURED', { names });
-    return uninsured.length > 0
-      ? t('NATIVE_BOOKING_INSURANCE_DECLINED')
-      : `${t('NATIVE_BOOKING_TRAVELER_INSURANCE_PROTECTED')}${price}`;
-  };
 
   const openOffer = () => {
     if (sale?.kind !== 'group') return setIsDialogOpen(true);
@@ -69,14 +57,16 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
     });
   };
   return {
-    continueToPayment: () => (isOffered && !hasDeclined ? openOffer() : step.next()),
-    notice: (hasInsurance || hasDeclined) && (
+    continueToPayment: () => (isOffered ? openOffer() : step.next()),
+    notice: hasInsurance && (
       <Notice
-        kind={names || uninsured.length > 0 ? 'info' : 'success'}
+        kind={names ? 'info' : 'success'}
         title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
         action={{ label: t('NATIVE_ANCILLARIES_MODIFY'), onPress: openOffer }}
       >
-        {getNoticeText()}
+        {names
+          ? t('NATIVE_BOOKING_INSURANCE_UNINSURED', { names })
+          : `${t('NATIVE_BOOKING_TRAVELER_INSURANCE_PROTECTED')}${price}`}
       </Notice>
     ),
     offerDialog: (
