@@ -41,7 +41,7 @@ it('assigns the benefits to a fare and its flexible variant, and adds one to the
 it('shows the change rules of the country of departure between Mexico and the USA', () => {
   expect(getChangeRuleNames('México', 'United States')).toEqual(Array(4).fill('Changes allowed'));
   expect(getChangeRuleNames('Estados Unidos', 'Mexico')).toEqual(
-    Array(4).fill('First change free'),
+    Array(4).fill('First change cost-free'),
   );
   const unchanged = [
     'Changes allowed',

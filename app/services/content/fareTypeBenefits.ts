@@ -35,19 +35,11 @@ const CHANGES = {
   en: {
     fromMexico: { name: 'Changes allowed', description: 'For a fee; no fee with Flex.' },
     fromUsa: {
-      name: 'First change free',
+      name: 'First change cost-free',
       description: 'You only pay the fare difference.',
     },
   },
 };
-
-/** The benefit that the rule replaces, as the airline's fares name it. */
-const AIRLINE_CHANGE_NAMES = [
-  'Cambios permitidos',
-  'Primer cambio sin costo',
-  'Changes allowed',
-  'First change cost-free',
-];
 
 const ICONS = '/sites/default/files/model_m38_family_tax_benefit';
 const CHANGE_ICONS = {
@@ -59,10 +51,11 @@ function createChangeRulesAdapter({ from, to, language }: Route) {
   const origin = isIn(from, MEXICO) ? 'fromMexico' : 'fromUsa';
   const isCrossing = origin === 'fromMexico' ? isIn(to, USA) : isIn(from, USA) && isIn(to, MEXICO);
   const texts = CHANGES[language === 'en' ? 'en' : 'es'];
+  const names = [texts.fromMexico.name, texts.fromUsa.name];
   const changeRule = { ...texts[origin], icon: addBaseUrlToRoute(CHANGE_ICONS[origin]) };
 
   const adaptBenefits = (benefits: FareBenefit[]): FareBenefit[] => {
-    const changeBenefit = benefits.find(({ name }) => AIRLINE_CHANGE_NAMES.includes(name));
+    const changeBenefit = benefits.find(({ name }) => names.includes(name));
     return benefits.map((benefit) => {
       if (benefit !== changeBenefit) return benefit;
       // The airline's description can name the fee, or say that the fare allows no changes.
