@@ -1,9 +1,11 @@
+import type { FFProgramRecord } from '../profile/travelerDetails';
+
 export interface AccountProfileRecord {
   balance?: number | null;
   tier?: string | null;
   tierExpirationDate?: string | null;
   frequentFlyerNumber?: string | null;
-  frequentFlyerProgram?: string | null;
+  frequentFlyerProgram?: FFProgramRecord | null;
   login?: boolean | null;
 }
 
@@ -13,7 +15,7 @@ export class ManageAccountProfileUIModel {
   readonly tier: string | null;
   readonly tierExpirationDate: string | null;
   readonly frequentFlyerNumber: string | null;
-  readonly frequentFlyerProgram: string | null;
+  readonly frequentFlyerProgram: FFProgramRecord | null;
   readonly login: boolean | null;
 
   constructor(account: AccountProfileRecord) {

@@ -4,7 +4,6 @@ import type { SegmentChoice } from '#/models/cart/segmentChoices';
 import { findLostItems } from '#/models/purchases/lostItems';
 import { isBagDropClosed } from '#/models/trips/legMoments';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import { ApiService } from '#/services/ApiService';
 import { getAuthHeaderForTicket } from '#/services/headers';
 import { getIncidentFromAPI, IncidentCodes } from '#/services/incidents';
@@ -56,7 +55,7 @@ const fetchNewCartId = async (
 const withMember = (state: RootState, cartToSend: CartPNR, userToken: string): CartPNR => {
   const member = getMember(state);
   if (!member) return cartToSend;
-  const { account, ffNumber } = member;
+  const { account, ffNumber, passengerData } = member;
   const frequentFlyerNumber = String(ffNumber ?? '');
   const cart = cartToSend.set('userLQNumber', frequentFlyerNumber);
   if (cart.getTotalShoppingCartPoints() === 0) return cart;
@@ -65,7 +64,7 @@ const withMember = (state: RootState, cartToSend: CartPNR, userToken: string): C
     tier: account.tier,
     tierExpirationDate: account.tierExpirationDate,
     frequentFlyerNumber,
-    frequentFlyerProgram: FrequentFlyerProgramCodes.NORVANE,
+    frequentFlyerProgram: passengerData.frequentFlyerPrograms.items[0],
   });
 };
 
