@@ -79,7 +79,7 @@ export const FlightCard = memo(({ leg, market, isOpen, onPress, children }: Flig
   const formatTime = (date: string) => preventLineBreaks(handleFormat({ date, ...market }));
   const { arrivalDayOffset } = legDetails;
   return (
-    <Card padding={0}>
+    <Card padding={0} fsClass="bki-flightResultItem-itemFlightResult-flrl">
       <Touchable
         ref={row}
         aria-expanded={looksOpen}

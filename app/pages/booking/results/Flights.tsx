@@ -116,15 +116,27 @@ export const Flights = memo((props: Props) => {
       {fareCriteria.isFlexible && legs.length > 0 && (
         <Notice>{t('NATIVE_BOOKING_RESULT_BINDS_FLEX')}</Notice>
       )}
-      <FlightList {...{ legs, prices, openLeg }} onPress={handlePress}>
-        {openLeg && (
-          <LegFares
-            {...{ choice, fareTypeBenefits, previousFareType, scrollToOpened, showTUATag }}
-            leg={openLeg}
-          />
-        )}
-      </FlightList>
-      {disclaimer && legs.length > 0 && <Notice>{disclaimer}</Notice>}
+      {legs.length > 0 && (
+        <View fsClass="bki-view-itemFlightResult-flrl" style={styles.list}>
+          <View fsClass="bki-flatList-listOflightResult-flrl" style={styles.list}>
+            <FlightList {...{ legs, prices, openLeg }} onPress={handlePress}>
+              {openLeg && (
+                <LegFares
+                  {...{ choice, fareTypeBenefits, previousFareType, scrollToOpened, showTUATag }}
+                  leg={openLeg}
+                />
+              )}
+            </FlightList>
+          </View>
+          {disclaimer && (
+            <View fsClass="bki-view-containerRecalculatedFaresMessage-flrl">
+              <Notice>
+                <Text fsClass="bki-text-recalculatedFaresMessage-flrl">{disclaimer}</Text>
+              </Notice>
+            </View>
+          )}
+        </View>
+      )}
       <View style={styles.filterButtonSpace} />
     </>
   );
@@ -132,6 +144,7 @@ export const Flights = memo((props: Props) => {
 
 const styles = StyleSheet.create({
   contentTop: { position: 'absolute', top: 0 },
+  list: { gap: 16 },
   filterButtonSpace: { height: FILTER_BUTTON_SPACE - 16 },
   header: {
     flexDirection: 'row',

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef } from 'react';
-import type { ScrollView } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { getBookingNavigatorButtons } from '#/components/booking/BookingBar';
@@ -88,32 +88,34 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
 
   return (
     <AirportFeeProvider>
-      <Step
-        step={step}
-        collapsingHeader={routeHeader}
-        scrollRef={scrollRef}
-        footer={
-          isLoaded && (
-            <ResultsFooter
-              {...{ legIndex, travelers, choice }}
-              cart={step.cart}
-              onApplyFilters={scrollToTop}
-            />
-          )
-        }
-      >
-        {legIndex === 0 && !isEmpty && <RestrictionsBanner />}
-        <AsyncContent
-          load={search}
-          skeleton={<FlightsSkeleton />}
-          failure={{
-            title: t('NATIVE_BOOKING_RESULT_FAILED_TITLE'),
-            text: t('NATIVE_BOOKING_RESULT_FAILED_TEXT'),
-          }}
+      <View fsClass="bki-bookingWrapper-bookingWrapper-fsr" style={styles.page}>
+        <Step
+          step={step}
+          collapsingHeader={routeHeader}
+          scrollRef={scrollRef}
+          footer={
+            isLoaded && (
+              <ResultsFooter
+                {...{ legIndex, travelers, choice }}
+                cart={step.cart}
+                onApplyFilters={scrollToTop}
+              />
+            )
+          }
         >
-          {() => <Flights {...{ legIndex, previousFareType, choice, scrollToOpened }} />}
-        </AsyncContent>
-      </Step>
+          {legIndex === 0 && !isEmpty && <RestrictionsBanner />}
+          <AsyncContent
+            load={search}
+            skeleton={<FlightsSkeleton />}
+            failure={{
+              title: t('NATIVE_BOOKING_RESULT_FAILED_TITLE'),
+              text: t('NATIVE_BOOKING_RESULT_FAILED_TEXT'),
+            }}
+          >
+            {() => <Flights {...{ legIndex, previousFareType, choice, scrollToOpened }} />}
+          </AsyncContent>
+        </Step>
+      </View>
     </AirportFeeProvider>
   );
 };
@@ -121,5 +123,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
 Results.navigatorStyle = transparentTopBarStyle;
 Results.navigatorButtons = ({ legToSelect = 0 }: FlowPassProps) =>
   getBookingNavigatorButtons({ isFirst: legToSelect === 0 });
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
 
 export default Results;
