@@ -46,7 +46,7 @@ const addTrip = ({ dispatch }: AppStore, ticketNumber: string) =>
 
 const addTripWithPass = async (store: AppStore) => {
   await addTrip(store, 'ABORDA');
-  const leg = store.getState().tripsCollection[0]!.getAllLegs()[0]!;
+  const leg = store.getState().tripsCollection.at(-1)!.getAllLegs()[0]!;
   await store.dispatch(actions.retrieveBoardingPassesSilent('mx', 'ABORDA', leg.legCode, 'es'));
   return leg;
 };
@@ -499,6 +499,71 @@ it('restores what an earlier version has stored in one entry', async () => {
   expect(orders).toMatchObject([
     { cartId: '1', state: 'open' },
     { cartId: '2', state: 'open' },
+  ]);
+});
+
+it('restores trips and boarding passes that an earlier version has stored in one entry each, and then stores them apart', async () => {
+  const legCode = 'MEX_CUN_QV_2031-05-06_0700';
+  const segment = {
+    segmentCode: legCode,
+    departureAirport: 'MEX',
+    arrivalAirport: 'CUN',
+    departureDateTime: '2031-05-06T07:00:00.000Z',
+    arrivalDateTime: '2031-05-06T10:20:00.000Z',
+    flightDurationInMinutes: 'PT2H20M',
+    operatingCarrier: 'QV',
+    operatingFlightCode: '0500',
+  };
+  const leg = {
+    checkinStatus: 'OPEN',
+    segmentCollection: { isNonStop: true, legCode, segments: [{ segment }] },
+    // Today, the leg calculates these fields.
+    legCode,
+    segments: [segment],
+    departureAirportCode: 'MEX',
+    isLegFlown: false,
+  };
+  const phones = { items: [{ country: 'MX', number: '5512345678' }] };
+  const travelerInfo = [{ id: '1', firstName: 'Luz', lastName: 'Rivera', phones }];
+  const carts = [{ legCode, travelerInfo, unselectedTravelers: [] }];
+  const creationDate = '2026-05-01T12:00:00.000Z';
+  const toTrip = (pnrCode: string, legs: unknown) => ({
+    items: [{ pnrCode, legs, carts, creationDate }],
+    warnings: [],
+  });
+  const pass = { firstName: 'Luz', qrCodeImage: 'cXI=', seat: { seatCode: '4A' } };
+  const passes = { items: [pass], pnr: 'ABIERT', warnings: [], itineraryPdf: {} };
+  const trips = [toTrip('ABIERT', [leg]), toTrip('DANADO', 7), toTrip('PRONTO', [leg])];
+  await AsyncStorage.multiSet([
+    ['qv-v1tripsCollection', JSON.stringify(trips)],
+    ['qv-v1pnr', JSON.stringify({ loadingPNR: null, pnrCollection: trips[0], pnr: null })],
+    [
+      'qv-v1boardingPasses',
+      JSON.stringify([
+        [passes, legCode],
+        [null, legCode],
+      ]),
+    ],
+  ]);
+  jest.spyOn(console, 'warn').mockImplementation();
+  const store = await start();
+  expect(store.getState().pnr.pnrCollection.getPNRByIndex(0)?.pnrCode).toBe('ABIERT');
+  await addTripWithPass(store);
+  await flush();
+  const entries = await readEntries();
+  expect(entries['qv-v1tripsCollection']).toBe('["ABIERT","PRONTO","ABORDA"]');
+  expect(entries['qv-v1boardingPasses']).not.toContain('Luz');
+
+  const next = await start();
+  await waitForDelayedWrite();
+  expect(getTripCodes(next)).toEqual(['ABIERT', 'PRONTO', 'ABORDA']);
+  const trip = next.getState().tripsCollection[0]!.getPNRByIndex(0)!;
+  expect(trip.getAllLegs()[0]!.segments[0]!.getOperatingFlightNumber()).toBe('QV 0500');
+  expect(trip.updatedTime?.toISOString()).toBe(creationDate);
+  expect(toPlainData(trip.getTravelers())).toMatchObject([{ firstName: 'Luz', phones }]);
+  expect(next.getState().boardingPasses).toMatchObject([
+    { pnr: 'ABIERT', legCode, items: [pass] },
+    { pnr: 'ABORDA' },
   ]);
 });
 

@@ -67,12 +67,15 @@ export function parseStorageKey(key: string): { slice: string; part?: string } |
 }
 
 /**
- * Returns the names of the stored parts in their original order. Parts that the list of names lacks
- * come last, so that a damaged list loses no part.
+ * Returns the stored items of a list in their original order. Parts that the list of names lacks
+ * come last, so that a damaged list loses no part. Earlier versions stored the items themselves in
+ * that list.
  */
-export function sortPartNames(names: unknown, parts: object): string[] {
-  const listed: string[] = Array.isArray(names) ? names : [];
-  return [...new Set([...listed, ...Object.keys(parts)])].filter((name) => name in parts);
+export function getStoredItems<Item>(names: unknown, parts: Record<string, Item>): Item[] {
+  const listed: (Item | string)[] = Array.isArray(names) ? names : [];
+  return [...new Set([...listed, ...Object.keys(parts)])]
+    .map((item) => (typeof item === 'string' ? parts[item] : item))
+    .filter((item) => item !== undefined);
 }
 
 export const rebuildEach = <Stored, Item>(

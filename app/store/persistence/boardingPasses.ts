@@ -6,7 +6,7 @@ import type { BoardingPassRecord, PassDocuments } from '#/models/trips/BoardingP
 import type { BoardingPassesState } from '#/reducers/boardingPasses';
 import { filterStable } from '#/reducers/filterStable';
 
-import { sortPartNames, rebuildEach, type PersistedTripSlice } from './PersistedSlice';
+import { getStoredItems, rebuildEach, type PersistedTripSlice } from './PersistedSlice';
 
 type ConstructorArguments = ReturnType<BoardingPassCollectionUIModel['getConstructorArguments']>;
 
@@ -75,8 +75,9 @@ export const persistedBoardingPasses: PersistedTripSlice<BoardingPassesState> = 
   filterByTrip: (collections, isTripRetained) =>
     filterStable(collections, ({ pnr, legCode }) => isTripRetained(pnr, legCode)),
   deserialize: (names, { parts }) =>
-    rebuildEach(sortPartNames(names, parts), (name) => {
-      const [record, legCode]: ConstructorArguments = parts[name]!;
-      return new BoardingPassCollectionUIModel(record, legCode);
-    }),
+    rebuildEach(
+      getStoredItems(names, parts),
+      ([record, legCode]: ConstructorArguments) =>
+        new BoardingPassCollectionUIModel(record, legCode),
+    ),
 };

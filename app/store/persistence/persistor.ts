@@ -103,6 +103,9 @@ function toEntry(key: string, value: unknown): Entry {
   return { key, text: serializeWithoutSecrets(value, hide), numbers };
 }
 
+/** False for an entry that contains only the names of parts, or nothing. */
+const containsRecords = (text: string | null): boolean => Boolean(text?.includes('{"'));
+
 async function writeEntries(entries: readonly Entry[]): Promise<void> {
   if (entries.length === 0) return;
   await Promise.all(entries.map(({ key, numbers }) => addDocumentNumbers(key, numbers)));
@@ -157,7 +160,7 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
   }
 
   const isStoredInOneEntry = async ({ key: ownKey, text }: Entry): Promise<boolean> =>
-    text === '{}' && ((await storage.getItem(ownKey)) ?? text) !== text;
+    !containsRecords(text) && containsRecords(await storage.getItem(ownKey));
 
   return async (value: unknown): Promise<boolean> => {
     if (value === written) return true;

@@ -1,4 +1,6 @@
+import { omit } from '#/models/base/omit';
 import { CartPNR, type CartPNRRecord } from '#/models/cart/CartPNR';
+import { type BookedLegRecord, BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { CartPNRCollectionUIModel } from '#/models/trips/CartPNRCollectionUIModel';
 import {
   SegmentStatusCollectionUIModel,
@@ -25,7 +27,7 @@ import {
   type TripsCollectionState,
 } from '#/reducers/tripsCollection';
 
-import { sortPartNames, type PersistedSlice, rebuildEach } from './PersistedSlice';
+import { getStoredItems, type PersistedSlice, rebuildEach } from './PersistedSlice';
 
 // Legs, flights and carts are created from their own fields, so JSON can write them as they are.
 
@@ -61,8 +63,14 @@ function rebuildCartsLazily(stored: StoredReservation['carts']): CartPNRCollecti
   return Object.defineProperty(carts, '_carts', { get: build });
 }
 
-const rebuildReservation = ({ carts, ...record }: StoredReservation): PNRUIModel =>
-  new PNRUIModel(record).change({ carts: rebuildCartsLazily(carts) });
+/** Earlier versions also stored the fields that a leg now calculates. */
+const omitCalculatedFields = (leg: BookedLegRecord): BookedLegRecord =>
+  'legCode' in leg ? omit(leg, Object.getOwnPropertyNames(BookedLegUIModel.prototype)) : leg;
+
+const rebuildReservation = ({ carts, legs, ...record }: StoredReservation): PNRUIModel =>
+  new PNRUIModel({ ...record, legs: legs?.map(omitCalculatedFields) }).change({
+    carts: rebuildCartsLazily(carts),
+  });
 
 const rebuildList = ({ items, warnings }: StoredList): PNRCollectionUIModel =>
   new PNRCollectionUIModel({ items: rebuildEach(items, rebuildReservation), warnings });
@@ -72,6 +80,8 @@ const rebuildTrip = ({ items, warnings }: StoredList): PNRCollectionUIModel =>
   rebuildList({
     items: items.map((item) => ({
       ...item,
+      // Earlier versions removed this time when a refresh failed.
+      updatedTime: item.updatedTime || item.creationDate,
       isCalledCheckin: Boolean(item.isCalledCheckin) && !item.isPnrLight,
     })),
     warnings,
@@ -111,19 +121,25 @@ export const persistedTrips: PersistedSlice<TripsCollectionState> = {
   getParts: (trips) => Object.fromEntries(nameTrips(trips)),
   serializePart: (trip: SavedTrip) => toPlainList(trip),
   deserialize: (names, { parts }) =>
-    splitIntoTrips(rebuildEach(sortPartNames(names, parts), (name) => rebuildTrip(parts[name]!))),
+    splitIntoTrips(rebuildEach(getStoredItems(names, parts), rebuildTrip)),
 };
+
+interface StoredPnr {
+  pnrCollection?: StoredList | null;
+  pnr?: StoredReservation | null;
+}
 
 export const persistedPnr: PersistedSlice<PnrState> = {
   serialize: () => ({}),
   getParts: ({ pnrCollection, pnr }) => ({ pnrCollection, pnr }),
   serializePart: (part: PNRUIModel | ReservationList<PNRUIModel>) =>
     part instanceof PNRUIModel ? toPlainReservation(part) : toPlainList(part),
-  deserialize: (_stored, { parts }) => {
-    const storedParts: { pnrCollection?: StoredList; pnr?: StoredReservation } = parts;
+  // Earlier versions stored everything in one entry.
+  deserialize: (stored: StoredPnr | undefined, { parts }) => {
+    const { pnrCollection, pnr }: StoredPnr = { ...stored, ...parts };
     return {
-      ...(storedParts.pnrCollection && { pnrCollection: rebuildList(storedParts.pnrCollection) }),
-      ...(storedParts.pnr && { pnr: rebuildReservation(storedParts.pnr) }),
+      ...(pnrCollection && { pnrCollection: rebuildList(pnrCollection) }),
+      ...(pnr && { pnr: rebuildReservation(pnr) }),
     };
   },
   filterByTrip: (state, isTripRetained) =>
@@ -142,8 +158,7 @@ export const persistedManageCarts: PersistedSlice<ManageCartsState> = {
   getParts: (carts) => Object.fromEntries(nameRecords(carts)),
   serializePart: (record: ManageRecord) => ({ ...record, legs: record.legs.getAllLegs() }),
   deserialize: (names, { parts }) => ({
-    pnrs: rebuildEach(sortPartNames(names, parts), (name): ManageRecord => {
-      const stored: StoredManageRecord = parts[name]!;
+    pnrs: rebuildEach(getStoredItems(names, parts), (stored: StoredManageRecord): ManageRecord => {
       const { lastUpdateDateCart, bagsSelectedByTraveler } = stored;
       const record: ManageRecord = new ManagePNRUIModel(stored);
       return copyWith(record, { lastUpdateDateCart, bagsSelectedByTraveler });
