@@ -6,7 +6,7 @@ import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 import { beginFlow } from '../engine/beginFlow';
 import { trackPress } from '../engine/trackPress';
-import { retrieveManageCart } from '../retrieveManageCart';
+import { retrieveManageCartDispatchingAction } from '../retrieveManageCart';
 import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
 
 const flows = {
@@ -37,7 +37,7 @@ export const loadManageBookingCart =
     const isCurrent = () => isLast() && Navigation.isVisible(componentId);
     const dispatch = restrictDispatch(baseDispatch, { isCurrent });
     const lastName = getPNRUIModelByPNRCode(getState(), pnrCode)?.lastName;
-    const cart = await dispatch(retrieveManageCart({ pnrCode, lastName }));
+    const cart = await dispatch(retrieveManageCartDispatchingAction({ pnrCode, lastName }));
     if (isFailure(cart)) return undefined;
     const saved = await saveCartWithAllTravelers({ dispatch, getState }, cart, pnrCode);
     return isFailure(saved) || !isCurrent() ? undefined : saved;
