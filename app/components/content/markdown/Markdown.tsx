@@ -12,8 +12,9 @@ type MarkdownElement = 'paragraph' | 'heading' | 'strong' | 'em' | 'link' | 'lis
 
 export interface MarkdownNode {
   children: ReactNode;
+  /** The content of a link or strong part, without markup. */
+  text?: string;
   href?: string;
-  linkText?: string;
   depth?: number;
   number?: number;
 }
@@ -41,12 +42,12 @@ const ContentLink = ({ onPress, style, children }: ContentLinkProps) => (
 
 const renderDefault = (
   element: MarkdownElement,
-  { children, href = '', linkText = '', depth = 1, number }: MarkdownNode,
+  { children, href = '', text = '', depth = 1, number }: MarkdownNode,
   { styles, onLinkPress = (url) => openUrl(url) }: MarkdownOptions,
 ): ReactNode => {
   const style = [defaultStyles[element], styles?.[element]];
   if (element === 'link') {
-    const title = linkText.charAt(0).toUpperCase() + linkText.slice(1);
+    const title = text.charAt(0).toUpperCase() + text.slice(1);
     return (
       <ContentLink onPress={() => onLinkPress(href, title)} style={style}>
         {children}
@@ -106,17 +107,17 @@ function renderToken(genericToken: Token, options: MarkdownOptions): ReactNode {
         options,
       );
     case 'link':
+    case 'strong':
       return renderElement(
-        'link',
+        token.type,
         {
           children: renderTokens(token.tokens, options),
-          href: token.href,
-          linkText: decode(removeBoldMarkup(token.text)),
+          text: decode(removeBoldMarkup(token.text)),
+          href: 'href' in token ? token.href : undefined,
         },
         options,
       );
     case 'paragraph':
-    case 'strong':
     case 'em':
       return renderElement(token.type, { children: renderTokens(token.tokens, options) }, options);
     case 'list':

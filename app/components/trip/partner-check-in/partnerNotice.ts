@@ -48,8 +48,6 @@ interface PartnerLinkOptions {
 
 const { get } = TranslateManager;
 
-const getSiteName = (site: string): string => site.split('.')[0]!;
-
 /**
  * Returns which airline does the check-in, and its website. Standby travelers only get a notice
  * while it is too early for them.
@@ -59,8 +57,7 @@ export function getPartnerNotice(
   options: PartnerLinkOptions,
 ): PartnerNotice | undefined {
   const carrier = leg.firstFlight?.getOperatingCarrier() ?? '';
-  const { airline = '', rerouteName: site = '' } = findGroundHandler(leg.checkinStatus) ?? {};
-  const rerouteName = getSiteName(site);
+  const { airline = '', rerouteName = '' } = findGroundHandler(leg.checkinStatus) ?? {};
   const link = getRerouteLink({ leg, ...options, isExternalOperator: true });
 
   if (leg.isStandByReservation()) {
@@ -83,6 +80,6 @@ export function getPartnerNotice(
   const key = CHECK_IN_OPERATED_BY_KEYS[carrier];
   const partner = EXTERNAL_CARRIER_REROUTES[carrier];
   const name = partner?.airline ?? OperatingCarrierNames[carrier] ?? carrier;
-  const names = { airline: name, rerouteName: getSiteName(partner?.rerouteName ?? name) };
+  const names = { airline: name, rerouteName: partner?.rerouteName ?? name };
   return { text: key ? get(key, names) : getText(names), link: partner?.rerouteLink ?? link };
 }
