@@ -6,7 +6,6 @@ import Card from '#/components/layout/card/Card';
 import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { Skeleton } from '#/components/page/Skeleton';
 import { Text } from '#/components/text';
-import { LegBridgePass } from '#/components/trip/bridge-pass/LegBridgePass';
 import { ViewDetailsLabel } from '#/components/trip/ViewDetailsLabel';
 import { HoldNotice } from '#/components/trip/hold/HoldNotice';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
@@ -22,7 +21,6 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { isPurchaseVoid } from '#/models/purchases/purchaseStatus';
-import { getHasLegBeenOpenedForCheckin } from '#/models/trips/travelerCheckin';
 import { getIsSkyPriority } from '#/models/trips/legTravelers';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -116,9 +114,6 @@ export const HomeTripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
           status={times.shouldShowHomeSegmentStatus ? status : undefined}
           style={styles.facts}
         />
-      )}
-      {isPaid && status !== 'CANCELLED' && getHasLegBeenOpenedForCheckin(leg) && (
-        <LegBridgePass pnr={pnr} leg={leg} bannerType="CONFIRMATION" />
       )}
     </Card>
   );

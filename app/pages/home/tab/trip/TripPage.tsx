@@ -4,12 +4,14 @@ import { useDispatch } from 'react-redux';
 
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { BackdropStrip } from '#/components/layout/Backdrop';
+import { LegBridgePass } from '#/components/trip/bridge-pass/LegBridgePass';
 import { useDestinationInfo } from '#/components/trip/destination/useDestinationInfo';
 import { DocumentNotices } from '#/components/trip/document-notices/DocumentNotices';
 import { useFlightStatusPolling } from '#/components/trip/status-polling';
 import { LegOffers } from '#/components/trip/offers/LegOffers';
 import { colors } from '#/config/theme';
 import { isPurchaseVoid } from '#/models/purchases/purchaseStatus';
+import { getHasLegBeenOpenedForCheckin } from '#/models/trips/travelerCheckin';
 import { getAirportImageUrl } from '#/services/content/imageUrls';
 import type { AppDispatch } from '#/store/asyncActions';
 import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
@@ -33,9 +35,13 @@ export const TripPage = memo(({ trip, isCurrent, notice }: Props) => {
   const [isRefreshing, refresh] = useAsyncCallback(() =>
     Promise.all([dispatch(refreshHome()), refreshStatus()]),
   );
-  const isVoid = isPurchaseVoid(usePurchaseStatus(trip.pnr.pnrCode));
+  const { pnr, leg, times } = trip;
+  const purchase = usePurchaseStatus(pnr.pnrCode);
+  const isVoid = isPurchaseVoid(purchase);
+  const hasBridgePass =
+    purchase.kind === 'paid' && times.status !== 'CANCELLED' && getHasLegBeenOpenedForCheckin(leg);
   useLoadCarRentals(trip, isCurrent);
-  const { arrivalAirportCode } = trip.leg;
+  const { arrivalAirportCode } = leg;
   const uri = getAirportImageUrl(useDestinationInfo([arrivalAirportCode]), arrivalAirportCode);
 
   return (
@@ -47,8 +53,9 @@ export const TripPage = memo(({ trip, isCurrent, notice }: Props) => {
     >
       {isCurrent && <OrderNotices />}
       <HomeTripCard trip={trip} isRefreshing={isRefreshing} onRefresh={refresh} />
-      <DocumentNotices pnr={trip.pnr} leg={trip.leg} />
-      {!isVoid && <ReminderOffer leg={trip.leg} />}
+      <DocumentNotices pnr={pnr} leg={leg} />
+      {hasBridgePass && <LegBridgePass pnr={pnr} leg={leg} bannerType="CONFIRMATION" />}
+      {!isVoid && <ReminderOffer leg={leg} />}
       {notice}
       {!isVoid && <LegOffers trip={trip} />}
       <BackdropStrip source={{ uri }} />
