@@ -1,12 +1,14 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Button } from 'react-native';
 
 import { STORE_CREATION_FAILED } from '#/config/appConfig';
+import { createTestStore } from '#/components/page/pageTestUtils';
 import { setStartupDelays } from '#/config/startupDelays';
 import { showMainRoot } from '#/config/showMainRoot';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation, NavigationRoot } from '#/platform/navigation';
+import { makeState } from '#/reducers/stateFixtures';
 import { setAsGuest, setPrivacyPolicyVersion, setStartsForFirstTime } from '#/store/appActions';
 import * as storeCreation from '#/store/createAppStore';
 import type { AppStore } from '#/store/asyncActions';
@@ -100,6 +102,28 @@ test('Back closes the open screens of a tab, then opens Home, then leaves the ap
   fireEvent.press(screen.getByTestId('MY_TRIPS_TAB_BAR'));
   await act(() => showMainRoot());
   await expect(press()).resolves.toBe(false);
+});
+
+const { profile } = makeState({ member: {} });
+const rememberedMember = {
+  ...profile,
+  savedLogInData: { ...profile.savedLogInData, remember: true },
+  lastSuccessfulProfileCall: Date.now(),
+};
+
+test.each([
+  ['a guest', makeState(), 'Vista Login'],
+  ['a member', makeState({ profile: rememberedMember }), 'Vista Página de Perfil'],
+])('reports the first press of %s on the profile tab, too', async (_who, state, event) => {
+  const sent: { type: string; nameEventError?: string }[] = [];
+  store = createTestStore(state, sent);
+  create.mockResolvedValue(store);
+  acceptPolicy();
+  store.dispatch(setAsGuest(true));
+  await start();
+  fireEvent.press(await screen.findByTestId('PROFILE_TAB_BAR'));
+  const getReports = () => sent.flatMap(({ nameEventError }) => nameEventError ?? []);
+  await waitFor(() => expect(getReports()).toEqual([event]));
 });
 
 test('a store that cannot be created shows an error, and a retry finds the stored data', async () => {

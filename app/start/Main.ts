@@ -219,6 +219,14 @@ export class Main {
         this.store!.dispatch(TrackingActions.trackEventTouchFooterNav(label)),
       );
     });
+    // The screens of the tab would miss the first press, because it opens them.
+    events.registerBottomTabPressedListener(({ tabIndex }) => {
+      if (tabIndex !== TabIndex.PROFILE) return;
+      void runWhenIdle(async () => {
+        const { trackProfileTabPress } = await import('./trackProfileTabPress');
+        this.store!.dispatch(trackProfileTabPress());
+      });
+    });
     events.registerBackPressListener(() => this.handleHardBackButton());
     events.registerComponentDidAppearListener(({ componentName }) => {
       if (tabs.some(({ screen }) => screen === componentName)) void this.startWatchers();

@@ -16,8 +16,6 @@ import { TabIndex } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import { Navigation } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
-import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
@@ -44,12 +42,7 @@ const Login = ({ componentId, dispatch }: Props) => {
 
   useEffect(() => {
     void setUserProperties();
-    const subscription = Navigation.events().registerBottomTabPressedListener(({ tabIndex }) => {
-      if (tabIndex !== TabIndex.PROFILE) return;
-      void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.VISTA_LOGIN }));
-    });
-    return () => subscription.remove();
-  }, [dispatch]);
+  }, []);
 
   const handleSignedIn = useEffectEvent(() => {
     // While another screen covers this one, the effect runs late, and new tabs may have replaced
