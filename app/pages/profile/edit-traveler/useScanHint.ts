@@ -6,9 +6,9 @@ import type { PersonOwner } from '#/store/profile/savePerson';
 import type { DocumentKind, DocumentSlot } from '../shared/profileSections';
 
 /**
- * Returns whether to tell the user that a document can be scanned. Once closed, the hint for visas
- * never returns, and the one for passports returns when the user opens the traveler again. A scan
- * hides the hint.
+ * Returns whether to tell the user that a document can be scanned. After a scan or once closed, the
+ * hint for passports stays away until the user opens the traveler again. The one for visas returns
+ * with the next form, until the user closes it.
  */
 export const useScanHint = (
   owner: PersonOwner,
@@ -22,11 +22,13 @@ export const useScanHint = (
       setIsShown(!isDismissed && !closedHints?.has(kind)),
     );
   }, [owner, hint, kind, closedHints]);
-  const hide = () => setIsShown(false);
+  const hide = () => {
+    setIsShown(false);
+    if (kind === 'passport') closedHints?.add(kind);
+  };
   const close = () => {
     hide();
     if (kind === 'visa') void dismissHint(owner, hint);
-    else closedHints?.add(kind);
   };
   return { isShown, hide, close };
 };
