@@ -25,6 +25,16 @@ const getCheckinWindowHours = (leg: BookedLegUIModel): number => {
   return leg.isStandByReservation() ? standBy : home;
 };
 
+const OPEN_STATUSES: readonly (string | false | undefined)[] = [
+  LEG_CHECKIN_STATUS.OPEN,
+  LEG_CHECKIN_STATUS.FINAL,
+  LEG_CHECKIN_STATUS.BOARDING,
+];
+
+/** Also true for standby travelers who still have to wait. */
+export const isCheckinOpen = ({ checkinStatus }: BookedLegUIModel): boolean =>
+  OPEN_STATUSES.includes(checkinStatus);
+
 const EXTERNAL_STATUSES: readonly (string | false | undefined)[] = [
   LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_AF,
   LEG_CHECKIN_STATUS.CLOSED_GROUND_HANDLING_BY_LH,
@@ -96,8 +106,10 @@ export const getLegCheckinCountDown = (leg: BookedLegUIModel): string => {
 export const isExternalLegOutsideCheckinWindow = (leg: BookedLegUIModel): boolean =>
   isExternalLeg(leg) && (getCountdownEnd(leg)?.isAfter(getNow()) ?? false);
 
+/** If both are open, the travelers check in. */
 export const isServedByManageBooking = (leg: BookedLegUIModel): boolean =>
-  leg.shouldCallApiMYB || isExternalLegOutsideCheckinWindow(leg);
+  (leg.shouldCallApiMYB && (!isCheckinOpen(leg) || leg.isClosedForEarlyChk())) ||
+  isExternalLegOutsideCheckinWindow(leg);
 
 /** Analytics expect check-in to open at the same time for all fares. */
 const ANALYTICS_WINDOW_HOURS = {

@@ -3,7 +3,7 @@ import { getTimaticNotOKPassengers } from '#/models/cart/timaticPassengers';
 
 import type { BoardingPassCollectionUIModel } from './BoardingPassCollectionUIModel';
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import { isLegOutsideCheckinWindow } from './checkinTiming';
+import { isCheckinOpen, isLegOutsideCheckinWindow } from './checkinTiming';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import { getHasLegTakenOfOrFlown } from './legProgress';
 import type { LightPassenger, PNRUIModel } from './PNRUIModel';
@@ -12,12 +12,6 @@ import { getRestrictedTravelers, type RestrictedService } from './restrictedServ
 
 /** The light look-up returns passengers instead of carts. */
 type Booking = Reservation & { readonly passengers?: readonly LightPassenger[] | null };
-
-const OPEN_STATUSES: readonly (string | false | undefined)[] = [
-  LEG_CHECKIN_STATUS.OPEN,
-  LEG_CHECKIN_STATUS.FINAL,
-  LEG_CHECKIN_STATUS.BOARDING,
-];
 
 function getCheckins(pnr: Booking, legCode: string): boolean[] {
   const cart = pnr.getCartForLeg(legCode);
@@ -130,7 +124,7 @@ export const getPNRHasBoardingPasses = (
   );
 
 export const getIsLegCheckinAvailableWithoutTravelers = (leg: BookedLegUIModel): boolean =>
-  OPEN_STATUSES.includes(leg.checkinStatus) && !leg.hasSegmentsIneligibleForCheckIn;
+  isCheckinOpen(leg) && !leg.hasSegmentsIneligibleForCheckIn;
 
 /** Also true if the cart of the leg is not loaded. */
 export const getIsLegCheckinAvailable = (pnr: Booking, leg: BookedLegUIModel): boolean =>
@@ -144,5 +138,5 @@ export const willLegCheckinBeAvailable = (pnr: Booking, leg: BookedLegUIModel): 
   !getHasLegTakenOfOrFlown(leg);
 
 /** Also true after check-in has closed. */
-export const getHasLegBeenOpenedForCheckin = ({ checkinStatus }: BookedLegUIModel): boolean =>
-  OPEN_STATUSES.includes(checkinStatus) || checkinStatus === LEG_CHECKIN_STATUS.CLOSED;
+export const getHasLegBeenOpenedForCheckin = (leg: BookedLegUIModel): boolean =>
+  isCheckinOpen(leg) || leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED;

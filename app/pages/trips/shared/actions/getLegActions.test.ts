@@ -59,6 +59,20 @@ it.each<[string, ReturnType<typeof getEnabledActions>, string[]]>([
   ],
   ['open for check-in', getEnabledActions(20, {}), ['checkIn', 'bags', 'seats', 'upgradeList']],
   [
+    'open for check-in, and can still be managed',
+    getEnabledActions(20, { manageStatus: 'OPEN' }),
+    ['checkIn', 'bags', 'seats', 'upgradeList'],
+  ],
+  [
+    'open for check-in, but not yet for standby travelers, and can still be managed',
+    getEnabledActions(20, {
+      standByReservation: true,
+      closedForEarlyChk: true,
+      manageStatus: 'OPEN',
+    }),
+    ['manage', 'bags', 'standByList'],
+  ],
+  [
     'checked in',
     getEnabledActions(20, {}, { isCheckedIn: true }),
     ['no checkIn', 'passes', 'bags', 'seats', 'upgradeList'],
@@ -81,7 +95,7 @@ it.each<[string, ReturnType<typeof getEnabledActions>, string[]]>([
   ['checked in by the alliance', getEnabledActions(20, { seamlessCheckin: true }), ['checkIn']],
   [
     'checked in by the alliance, before its check-in opens',
-    getEnabledActions(90, { seamlessCheckin: true, manageStatus: 'OPEN' }),
+    getEnabledActions(90, { ...beforeCheckIn, seamlessCheckin: true }),
     ['no manage'],
   ],
   [
