@@ -18,6 +18,10 @@ export const shortenTerminal = (terminal?: string | null): string | undefined =>
   return text.replace(REGEX_PATTERNS.NON_NUMERALS, '') || /(?:^|\s)([A-Z])$/.exec(text)?.[1];
 };
 
+/** Returns the planned terminal until the airline says where passengers board. */
+export const getDepartureTerminal = (flight: SegmentUIModel): string | undefined =>
+  flight.boardingTerminal || shortenTerminal(flight.departureTerminalFull);
+
 const CLOCK = /^(\d{1,2}):(\d{2})\s*([ap]m)?$/i;
 
 const toHour = (hour: number, amOrPm?: string): number => {

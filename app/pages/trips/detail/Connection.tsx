@@ -11,6 +11,7 @@ import { CustomsInstruction } from '#/components/trip/CustomsInstruction';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { type ColorKey, colors } from '#/config/theme';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
+import { getDepartureTerminal } from '#/models/trips/boardingTexts';
 import { getConnectionMinutes, getMissedFlights } from '#/models/trips/connections';
 import { type SegmentUIModel, TJX } from '#/models/trips/SegmentUIModel';
 import type { RootState } from '#/store/asyncActions';
@@ -22,7 +23,7 @@ interface ConnectingFlights {
 
 export const getTerminalChange = ({ flight, next }: ConnectingFlights) => {
   const arrivalTerminal = flight.arrivalTerminal;
-  const departureTerminal = next.boardingTerminal;
+  const departureTerminal = getDepartureTerminal(next);
   const isInCity = flight.arrivalAirport === MEXICO_CITY && next.departureAirport === MEXICO_CITY;
   const hasTime =
     flight.layoverToNextSegmentsInMinutes === undefined || getConnectionMinutes(flight, next) > 0;

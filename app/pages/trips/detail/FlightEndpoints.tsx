@@ -7,6 +7,7 @@ import { TerminalTag } from '#/components/trip/TerminalTag';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import type { ColorKey } from '#/config/theme';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
+import { getDepartureTerminal } from '#/models/trips/boardingTexts';
 import type { WallClock } from '#/models/trips/dates';
 import { getShownTimes } from '#/models/trips/flightTimes';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
@@ -95,7 +96,7 @@ export const FlightEndpoints = ({ flight, color }: Props) => {
       <RouteEndpoint
         {...departure}
         code={flight.departureAirport}
-        terminal={flight.boardingTerminal}
+        terminal={getDepartureTerminal(flight)}
       />
       {stops
         .slice(1)
