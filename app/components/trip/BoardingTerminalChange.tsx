@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import Markdown from '#/components/content/markdown/Markdown';
 import Icon from '#/components/controls/icon/Icon';
@@ -9,8 +10,10 @@ import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import TranslateManager from '#/config/TranslateManager';
 import type { Route } from '#/models/trips/AirportsMapUIModel';
+import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
 import { isTerminalTrainRunning } from '#/models/trips/connections';
 import type { WallClock } from '#/models/trips/dates';
+import type { RootState } from '#/store/asyncActions';
 
 import { CustomsInstruction } from './CustomsInstruction';
 
@@ -38,6 +41,9 @@ export const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
   const arrival = getTerminalNumber(props.arrivalTerminal);
   const departure = getTerminalNumber(props.departureTerminal);
   const hasTrain = isTerminalTrainRunning(props.landsAt);
+  const city = useSelector(({ airport }: RootState) =>
+    airport.airportsMapModel.getAirportCityByCode(MEXICO_CITY),
+  );
   return (
     <View style={styles.notice}>
       <View style={styles.header}>
@@ -62,6 +68,7 @@ export const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
           <Text tone="secondary">
             {translate('DETAIL_LAYOVER_DURATION', {
               layover: getTextHoursMinutes(props.layoverTime),
+              city,
             })}
           </Text>
         </View>

@@ -17,6 +17,21 @@ test.each([
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
+test('shows the text of the airline without its markup', async () => {
+  const hold = { reservationStatus: 'ON_HOLD', hoursToExpire: 5 };
+  const trip = makeTrip({ pnrCode: 'APARTA', legs: [72], ...hold });
+  const { legCode } = trip.getAllLegs()[0]!;
+  const text = 'Hurry! You have **!{varOneText} hours** to pay!';
+  const state = makeState({ trips: [trip] });
+  const bundles = { NATIVE: { MY_TRIPS_ON_HOLD_AVAILABLE_TITLE: text } };
+  await renderPage(
+    HoldNotice,
+    { pnrCode: 'APARTA', legCode },
+    { ...state, language: { ...state.language, bundles } },
+  );
+  expect(screen.getByText('Hurry! You have 5 hours to pay!')).toBeOnTheScreen();
+});
+
 test.each([
   [5, 'Pay for this one too: APARTA'],
   [-1, undefined],

@@ -6,9 +6,10 @@ import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallba
 import Icon from '#/components/controls/icon/Icon';
 import { IconPadLock } from '#/components/controls/svg-icons';
 import { CashReferences } from '#/components/payment/CashReferences';
-import { Text, useTranslations } from '#/components/text';
+import { removeBoldMarkup, Text, useTranslations } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { showBookingTab } from '#/config/showBookingTab';
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors } from '#/config/theme';
 import { payHold } from '#/flows/actions/payHold';
 import { isPurchaseVoid } from '#/models/purchases/purchaseStatus';
@@ -51,6 +52,9 @@ export const HoldNotice = ({ pnrCode, legCode, destination }: Props) => {
     limitTime: handleFormat({ date: until, ...market }),
     code: paidPnrCode ?? '',
   };
+  // Texts of the airline can mark the hours: "**!{varOneText} hours**".
+  const translate = (key: TranslationKey) =>
+    removeBoldMarkup(t(key, values)).replace(/!(?=\S)/, '');
 
   const payKey = paidPnrCode ? 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_PAY' : 'NATIVE_MY_TRIPS_ON_HOLD_PAY';
   const isFareLockExpired = status.kind === 'expired' && status.reason === 'fare-lock';
@@ -82,12 +86,12 @@ export const HoldNotice = ({ pnrCode, legCode, destination }: Props) => {
         )}
         <View style={styles.text}>
           <Text variant="title" level={3} tone={isExpired ? 'secondary' : 'default'}>
-            {t(title, values)}
+            {translate(title)}
           </Text>
-          <Text tone="secondary">{t(text, values)}</Text>
+          <Text tone="secondary">{translate(text)}</Text>
           {!isMember && !paidPnrCode && hoursLeft !== undefined && (
             <Text variant="strong" tone="warning">
-              {t(hoursLeft > 1 ? 'NATIVE_MY_TRIPS_ON_HOLD_AVAILABLE_TITLE' : lastCall, values)}
+              {translate(hoursLeft > 1 ? 'NATIVE_MY_TRIPS_ON_HOLD_AVAILABLE_TITLE' : lastCall)}
             </Text>
           )}
         </View>

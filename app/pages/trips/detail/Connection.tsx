@@ -5,11 +5,11 @@ import Markdown from '#/components/content/markdown/Markdown';
 import Icon from '#/components/controls/icon/Icon';
 import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Text, tones, useTranslations } from '#/components/text';
+import { tones, useTranslations } from '#/components/text';
 import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange';
 import { CustomsInstruction } from '#/components/trip/CustomsInstruction';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
-import { type ColorKey, colors } from '#/config/theme';
+import { type ColorKey, colors, fonts } from '#/config/theme';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
 import { getDepartureTerminal } from '#/models/trips/boardingTexts';
 import { getConnectionMinutes, getMissedFlights } from '#/models/trips/connections';
@@ -89,14 +89,14 @@ export const Connection = ({ color, flight, next }: Props) => {
       <DashedLine color={color} />
       <Icon name="CLOCK" color="GREY" size={16} lineHeight={20} />
       <View style={styles.text}>
-        <Markdown styles={{ paragraph: tones.secondary, strong: { color: colors[color] } }}>
+        <Markdown
+          styles={{ paragraph: tones.secondary, strong: { color: colors[color] }, em: styles.city }}
+        >
           {t('NATIVE_TERMINAL_CHANGE_DETAIL_LAYOVER_DURATION', {
             layover: `**${getTextHoursMinutes(layover)}**`,
+            city: `*${[city, code].filter(Boolean).join(' - ')}*`,
           })}
         </Markdown>
-        <Text variant="strong" tone="secondary">
-          {`${city} - ${code}`}
-        </Text>
         <CustomsInstruction flights={[flight, next]} />
       </View>
     </View>
@@ -106,6 +106,7 @@ export const Connection = ({ color, flight, next }: Props) => {
 const styles = StyleSheet.create({
   wait: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 18 },
   text: { flex: 1 },
+  city: { fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM, fontStyle: 'normal' },
   change: { ...softShadow, flex: 1 },
   dashes: {
     alignSelf: 'stretch',

@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import Markdown from '#/components/content/markdown/Markdown';
 import Icon from '#/components/controls/icon/Icon';
 import Link from '#/components/controls/link/Link';
 import { Text, useTranslations } from '#/components/text';
@@ -52,12 +53,12 @@ export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
         )}
         {isRefundable && (
           <>
-            <Text>
+            <Markdown>
               {t('NATIVE_FARE_FAMILY_INFO', {
                 time: handleFormat({ date: departure, ...market }),
                 day: formatDay(departure, market.language),
               })}
-            </Text>
+            </Markdown>
             <Link onPress={callAction.onPress}>{callAction.label}</Link>
           </>
         )}

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 
 import type { BackdropProps } from '#/components/layout/Backdrop';
 import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
-import { Text, useTranslations } from '#/components/text';
+import { removeBoldMarkup, Text, useTranslations } from '#/components/text';
 import { showBookingTab } from '#/config/showBookingTab';
 import type { BankCard } from '#/models/profile/cobrandCards';
 import { openUrl } from '#/platform/open-url';
@@ -48,7 +48,7 @@ export const BenefitsPage = ({ card, homeCard, isCurrent, onBackdropChange }: Pr
     dispatch(
       TrackingActions.trackEventHomeVisa({
         cardName: t(title),
-        beneficio: t(benefit.title),
+        beneficio: removeBoldMarkup(t(benefit.title)),
         clickBeneficio: t(benefit.button),
         screenName: getHomeScreenName(homeCard),
       }),
@@ -66,7 +66,7 @@ export const BenefitsPage = ({ card, homeCard, isCurrent, onBackdropChange }: Pr
     >
       {benefits.map((benefit, benefitIndex) => (
         <Slide key={benefit.code} onMeasure={measureAt(benefitIndex)}>
-          <SlideTitle size={32}>{t(benefit.title)}</SlideTitle>
+          <SlideTitle size={32}>{removeBoldMarkup(t(benefit.title))}</SlideTitle>
           <Text tone="inverse" style={slideStyles.intro}>
             {t(benefit.text)}
           </Text>
