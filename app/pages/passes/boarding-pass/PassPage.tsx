@@ -18,7 +18,7 @@ import type { RootState } from '#/store/asyncActions';
 import { getStorefrontSsrPtbbFlag } from '#/store/trips/tripStatus';
 
 import { getPassDetails } from './passDetails';
-import { getNoBoardingPassText, NoBoardingPassCodes } from './noBoardingPass';
+import { NoBoardingPassCodes } from './noBoardingPass';
 import { PassCard } from './PassCard';
 import { PassNotices } from './PassNotices';
 import { SendPasses } from './SendPasses';
@@ -41,14 +41,13 @@ export const PassPage = memo(({ pnrCode, legCode, pass, passes, pnr, leg }: Prop
   // At the gate the pass is needed first, so the form below it renders later.
   const hasForm = useDeferredValue(true, false);
   const details = getPassDetails(pass, { passes, airports, pnr });
-  const rejection = getNoBoardingPassText(
-    details.isCanceled ? NoBoardingPassCodes.CANCELLED : failure,
-  );
+  // With any other failure, the stored pass can still be valid.
+  const isCanceled = details.isCanceled || Number(failure) === NoBoardingPassCodes.CANCELLED;
   const segmentCode = pass.segmentStatus?.segment.segmentCode;
   const asksForPriority = useSelector(getStorefrontSsrPtbbFlag);
   const hasPriority = shouldShowSsrPTBBMessage(pnr, asksForPriority, { legCode, segmentCode });
   const [benefit, howTo] = t('NATIVE_CKI_APP_PRI_BANNER').split('.');
-  const priority = hasPriority && !details.isCanceled && (
+  const priority = hasPriority && !isCanceled && (
     <NotifiationCardTwo color="QV_LIGHT_BLUE_ULTRA" image="CHECK_OK">
       <Strong tone="success">{`${benefit}.`}</Strong>
       {`${howTo}.`}
@@ -56,7 +55,7 @@ export const PassPage = memo(({ pnrCode, legCode, pass, passes, pnr, leg }: Prop
   );
   return (
     <FormScrollView contentContainerStyle={styles.page}>
-      {rejection && <Notice kind="error">{t(rejection)}</Notice>}
+      {isCanceled && <Notice kind="error">{t('NATIVE_NO_BOARDING_PASS_CANCELLED_MESSAGE')}</Notice>}
       {details.isConnectionMissed && (
         <Notice kind="error" title={t('NATIVE_HOME_MISSED_CONNECTION')}>
           {t('NATIVE_HOME_CANCELED_TEXT')}
@@ -65,8 +64,8 @@ export const PassPage = memo(({ pnrCode, legCode, pass, passes, pnr, leg }: Prop
       {!metrics.isLow && priority}
       <PassCard {...{ pnrCode, pass, details }} />
       {metrics.isLow && priority}
-      {!details.isCanceled && <PassNotices {...{ pass, pnr }} />}
-      {hasForm && details.hasCode && !rejection && (
+      {!isCanceled && <PassNotices {...{ pass, pnr }} />}
+      {hasForm && details.hasCode && !isCanceled && (
         <Card padding={16}>
           <SendPasses {...{ pnrCode, legCode, leg }} />
         </Card>

@@ -1,16 +1,23 @@
+import { screen } from '@testing-library/react-native';
+
+import { renderPage } from '#/components/page/pageTestUtils';
 import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
 import { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
 import type { BoardingPassRecord } from '#/models/trips/BoardingPassUIModel';
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { createAirportsMap } from '#/reducers/airportsMap';
+import { makeState } from '#/reducers/stateFixtures';
 
+import { NoBoardingPassCodes } from './noBoardingPass';
 import { getPassDetails } from './passDetails';
 import { findPassIndex } from './findPassIndex';
+import { PassPage } from './PassPage';
 
-const airports = createAirportsMap([
-  { code: 'MEX', fliesTo: [], country: 'México', mobileCheckin: true },
-  { code: 'LAX', fliesTo: [], country: 'Estados Unidos', mobileCheckin: false },
-]);
+const airportList = [
+  { code: 'MEX', city: 'Ciudad de México', country: 'México', mobileCheckin: true },
+  { code: 'LAX', city: 'Los Ángeles', country: 'Estados Unidos', mobileCheckin: false },
+];
+const airports = createAirportsMap(airportList);
 const ticketNumber = '901';
 
 interface Case {
@@ -114,6 +121,25 @@ test('a pass shows the current departure, gate and cancellation, not the printed
     const trip = { passes, airports, pnr: makeTrip({ legs: [makeLegIn(5, canceledLeg)] }) };
     expect(getPassDetails(passes.items[0]!, trip).isCanceled).toBe(true);
   }
+});
+
+test.each([
+  [NoBoardingPassCodes.CANCELLED, 1],
+  [NoBoardingPassCodes.CLOSED, 0],
+  [NoBoardingPassCodes.DEPARTED, 0],
+])('a stored pass has the right warnings after a refresh fails with %s', async (code, count) => {
+  const { legCode } = makeLegIn(1);
+  const segment = { departureAirport: 'MEX', arrivalAirport: 'LAX' };
+  const items = [{ ticketNumber, segmentStatus: { segment } }];
+  const passes = new BoardingPassCollectionUIModel({ items }, legCode);
+  const failedLeg = { pnrCode: 'ABC123', legCode };
+  const boardingPass = { loading: false, errorCode: String(code), failedLeg };
+  await renderPage(
+    PassPage,
+    { ...failedLeg, pass: passes.items[0], passes },
+    makeState({ airports: airportList, boardingPass }),
+  );
+  expect(screen.queryAllByText(/this flight/i)).toHaveLength(count);
 });
 
 test('the visible pass is the one of the requested traveler for the next flight', () => {
