@@ -25,7 +25,10 @@ export interface ListPromotion extends PromotionContent {
 const AVATAR_SIZE = metrics.scale(80);
 const PARTNER_LOGO_SIZE = metrics.scale(20);
 
-const toImageUrl = (image: unknown, size: { width: number; height?: number }): string | null => {
+export const toImageUrl = (
+  image: unknown,
+  size: { width: number; height?: number },
+): string | null => {
   const { src } = (image ?? {}) as { src?: unknown };
   return src ? getCDNImageWithDimensions(String(src), size) : null;
 };

@@ -2,7 +2,7 @@ import { Image, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { goToNativePageOrWebview } from '#/components/content/goToNativePageOrWebview';
-import { formatSliderPromotion } from '#/components/content/formatPromotions';
+import { formatSliderPromotion, toImageUrl } from '#/components/content/formatPromotions';
 import { openBookingLink } from '#/components/content/openBookingLink';
 import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import Touchable from '#/components/controls/touchable/Touchable';
@@ -10,6 +10,7 @@ import type { SlideTextArea } from '#/components/layout/Backdrop';
 import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { metrics } from '#/config/theme';
 import { useScreenId } from '#/platform/navigation';
 import { toText } from '#/services/content/contentRecord';
 import type { Promotion } from '#/reducers/promotions';
@@ -23,6 +24,8 @@ import { Slide, SlideTitle } from './Slide';
 import { SlidePrice } from '#/components/content/SlidePrice';
 import { slideStyles as styles } from './slideStyles';
 
+const LOGO_SIZE = metrics.moderateScale(80);
+
 interface Props {
   promotion: Promotion;
   onMeasure: (textArea: SlideTextArea) => void;
@@ -34,9 +37,10 @@ export const HomePromotionSlide = ({ promotion, onMeasure }: Props) => {
   const componentId = useScreenId();
   const { language, storefront } = useConfig();
   const content = formatSliderPromotion(promotion, 0);
-  const { title, subtitle, price, currency, buttonText, secondaryImage, type, url } = content;
+  const { title, subtitle, price, currency, buttonText, type, url } = content;
   const hasPrice = type === PROMOTIONS_TYPES.A1_LARGE_GLOBAL_WITH_PRICE;
   const legal = toText(promotion.Legal_Primary);
+  const logo = toImageUrl(promotion.SecondaryImage, { width: LOGO_SIZE, height: LOGO_SIZE });
 
   const name = hasPrice ? toText(promotion.Destination) : title;
   const open = () => {
@@ -78,11 +82,11 @@ export const HomePromotionSlide = ({ promotion, onMeasure }: Props) => {
         >
           {buttonText}
         </ButtonGeneral>
-        {secondaryImage && (
+        {logo && (
           <Image
             accessible={false}
             resizeMode="contain"
-            source={getContentImageSource(secondaryImage)}
+            source={getContentImageSource(logo)}
             style={styles.mark}
           />
         )}
