@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showMessage } from '#/config/showMessage';
 import { createTestApp } from '#/flows/flowTestUtils';
 import { OrderActionTypes } from '#/reducers/orderActionTypes';
+import { respondWith } from '#/services/airlineTestUtils';
 
 jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 
@@ -15,7 +16,7 @@ beforeAll(async () => {
 });
 afterAll(() => host.airline.close());
 
-test('a premium seat opens no upgrade offer while a payment for the trip is being confirmed', async () => {
+test('a premium seat without a price opens the upgrade offer, but not while a payment for the trip is being confirmed', async () => {
   const { findTrips } = await import('#/store/trips/tripActions');
   const { getPNRUIModelByPNRCode } = await import('#/store/trips/reservationSelectors');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
@@ -28,15 +29,26 @@ test('a premium seat opens no upgrade offer while a payment for the trip is bein
   const { legCode } = getPNRUIModelByPNRCode(getState(), pnrCode)!.getAllLegs()[0]!;
   await act(async () => void flow.next(host.getCallingScreen(), { pnrCode, legCode }));
   await host.waitForScreen('MY_TRIPS_UPGRADE');
+  host.airline.setFault((request) =>
+    request.path.includes('seatmaps')
+      ? host.airline
+          .forwardRequest(request)
+          .then((response) => response.text())
+          .then((text) => respondWith(text.replaceAll('SeatChoiceFareUpgrade', 'SeatChoice')))
+      : undefined,
+  );
   await host.pressContinue();
   await host.waitForScreen(SEATS);
   const premiumSeat = await screen.findByRole('button', { name: /^2A, / });
+  await act(async () => void fireEvent.press(premiumSeat));
+  await host.waitForScreen(OFFER);
+  await host.goBack();
   const uncertainOrders = [{ cartId: 'other', subject: pnrCode, isPayment: true, state: 'open' }];
   await act(
     async () => void dispatch({ type: OrderActionTypes.MERGE_STORED, kept: uncertainOrders }),
   );
   await act(async () => void fireEvent.press(premiumSeat));
   await act(() => host.airline.waitForResponses());
-  expect(host.getScreenNames()).not.toContain(OFFER);
+  await host.waitForScreen(SEATS);
   expect(showMessage).toHaveBeenCalledTimes(1);
 });

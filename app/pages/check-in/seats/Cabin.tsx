@@ -55,8 +55,11 @@ export const Cabin = (props: Props) => {
   };
 
   const press = (seatPress: SeatPress) => {
-    const { seat } = seatPress;
-    if (!travelerSeats.needsFareUpgrade(seat) || seat.code in selection.travelerIndexBySeat) {
+    const { seat, sectionCode } = seatPress;
+    const needsUpgrade =
+      travelerSeats.needsFareUpgrade(seat) ||
+      (sectionCode === SEAT_TYPES.FIRST_CLASS && premiumCabinOffer.isRequired);
+    if (!needsUpgrade || seat.code in selection.travelerIndexBySeat) {
       selection.press({ ...seatPress, seat: travelerSeats.withTravelerPrice(seat) });
     } else if (premiumCabinOffer.isBeingPaid) {
       void showMessage(t('NATIVE_PAYMENT_UNCONFIRMED'), t('NATIVE_PAYMENT_MAY_INCLUDE_CABIN'));

@@ -27,6 +27,9 @@ export const usePremiumCabinOffer = (options: Options) => {
   const isPurchasable = getAvailableUpgrades(cart, pnr).some(
     (offer) => offer.segmentCode === segmentCode,
   );
+  const { traveler } = travelerSeats;
+  const hasUpgrade =
+    traveler?.isBookedInPremiumCabin(segmentCode) || traveler?.hasPendingCabinUpgrade(segmentCode);
   return {
     /**
      * True while the result of a payment for the trip is unknown. It may include the premium cabin,
@@ -34,6 +37,8 @@ export const usePremiumCabinOffer = (options: Options) => {
      */
     isBeingPaid,
     isPurchasable,
+    /** True if the traveler needs the upgrade for every premium seat, even one without a price. */
+    isRequired: isPurchasable && !hasUpgrade,
     open: () => {
       const travelerIds = travelerSeats.travelers.map(({ id }) => id ?? '');
       dispatch(openCabinUpgrade(step.props, { travelerIds }));
