@@ -24,19 +24,23 @@ test('a premium seat without a price opens the upgrade offer, but not while a pa
   const pnrCode = 'SEMANA';
   const { dispatch, getState } = host.store;
   await host.reset();
+  // Another airline may leave out the price of premium seats, and the operator of its own flights.
+  host.airline.setFault((request) =>
+    /seatmaps|pnr/.test(request.path)
+      ? host.airline
+          .forwardRequest(request)
+          .then((response) => response.text())
+          .then((text) => text.replaceAll('SeatChoiceFareUpgrade', 'SeatChoice'))
+          .then((text) =>
+            respondWith(text.replaceAll('"operatingCarrier":"QV"', '"operatingCarrier":""')),
+          )
+      : undefined,
+  );
   await act(() => dispatch(findTrips({ lastName: 'Rivera', code: pnrCode })));
   await act(() => dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' })));
   const { legCode } = getPNRUIModelByPNRCode(getState(), pnrCode)!.getAllLegs()[0]!;
   await act(async () => void flow.next(host.getCallingScreen(), { pnrCode, legCode }));
   await host.waitForScreen('MY_TRIPS_UPGRADE');
-  host.airline.setFault((request) =>
-    request.path.includes('seatmaps')
-      ? host.airline
-          .forwardRequest(request)
-          .then((response) => response.text())
-          .then((text) => respondWith(text.replaceAll('SeatChoiceFareUpgrade', 'SeatChoice')))
-      : undefined,
-  );
   await host.pressContinue();
   await host.waitForScreen(SEATS);
   const premiumSeat = await screen.findByRole('button', { name: /^2A, / });
