@@ -1,4 +1,4 @@
-import { isManageBooking } from '#/config/flowTypes';
+import { isCheckinFlow, isManageBooking } from '#/config/flowTypes';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { removeObsoleteTripAncillaries } from '#/models/cart/tripAncillaryRules';
@@ -20,7 +20,6 @@ import { refreshTripIfRejected } from '#/store/trips/refreshTripAfterPurchase';
 import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 
 import type { Flow } from './engine/Flow';
-import { FlowNames } from './FlowNames';
 
 const { CHECKIN, MANAGE } = OPERATION_TYPES;
 
@@ -40,12 +39,10 @@ export const getStepCart = (
   return cartModel.id && isForLeg ? cartModel : undefined;
 };
 
-/** The server distinguishes two special kinds of check-in by the name of their flow. */
+/** The point of sale that is sent with a check-in cart depends on the name of its flow. */
 const getCartType = (flow: Flow): string => {
   if (isManageBooking(flow)) return MANAGE;
-  const { SKYTEAM_CHECKIN, WAITING_LIST } = FlowNames;
-  const hasOwnType = flow.name === SKYTEAM_CHECKIN || flow.name === WAITING_LIST;
-  return hasOwnType ? flow.name : CHECKIN;
+  return isCheckinFlow(flow) ? flow.name : CHECKIN;
 };
 
 interface StepCartSave extends StepTarget {

@@ -63,7 +63,7 @@ test('saves the cart and opens the next step only once when the user presses Sav
   });
   await host.waitForScreen(EXTRAS);
   expect(countSaves()).toBe(saves + 1);
-  expect(host.store.getState().shoppingCart.cartModel.type).toBe('CHECKIN');
+  expect(host.store.getState().shoppingCart.cartModel.type).toBe('CHECKIN_BAGGAGE');
 });
 
 test('shows an error, keeps the last saved cart and enables the button again when a save fails', async () => {
