@@ -14,6 +14,12 @@ export interface PassengerDeclaration {
   declarationType: DeclarationType;
 }
 
+/** Returns the types by the IDs of the passengers, as they are stored. */
+export const toDeclaredTypes = (declarations: readonly PassengerDeclaration[]) =>
+  Object.fromEntries(
+    declarations.map(({ passenger, declarationType }) => [passenger.id ?? '', declarationType]),
+  );
+
 export const isAccepted = ({ declarationType }: Pick<PassengerDeclaration, 'declarationType'>) =>
   declarationType !== declarationOptionTypes.WITHOUT_DOCUMENTATION;
 

@@ -54,14 +54,15 @@ test('a corrected declaration gets a new QR code', async () => {
   expect(new Set([...previous, ...corrected]).size).toBe(4);
 });
 
-test('a declaration that is corrected while the previous one is being sent must be sent again', async () => {
+test('only declarations that the service has received in their last version count as sent', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { answerAttestation } = await import('#/store/cart/checkInActions');
   const { submitDeclarations } = await import('./submitDeclarations');
   const { dispatch, getState } = await createAppStore({ reset: true });
   const [passenger] = makeCart([ana]).travelerInfo.toArray();
   const declare = (declarationType: keyof typeof types) => {
-    const answers = { flight: 'VISADO/MEX_JFK', declared: { 1: declarationType } };
+    const declared = { [passenger!.id!]: declarationType, deselected: types.WITH_NEGATIVE_TEST };
+    const answers = { flight: 'VISADO/MEX_JFK', declared };
     dispatch(answerAttestation(answers));
     const declarations = [{ passenger: passenger!, declarationType }];
     return { answers, submission: { declarations, pnrCode: 'VISADO', leg: makeLeg() } };
@@ -76,7 +77,11 @@ test('a declaration that is corrected while the previous one is being sent must 
   expect(getState().attestation.answers?.isSent).toBeUndefined();
 
   expect(await dispatch(submitDeclarations(corrected.submission))).toBe(true);
-  expect(getState().attestation.answers?.isSent).toBe(true);
+  expect(getState().attestation.answers).toEqual({
+    flight: 'VISADO/MEX_JFK',
+    declared: { [passenger!.id!]: types.COVID_RECOVERED_CONFIRMED },
+    isSent: true,
+  });
 });
 
 test.each(['{"Code":"200","Result":{"Success":true}}', '{"Code":200}', 'no JSON'])(

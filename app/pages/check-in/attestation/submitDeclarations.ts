@@ -7,13 +7,14 @@ import {
   submitAttestationService,
 } from '#/services/attestation';
 import type { AppThunk, RootState } from '#/store/asyncActions';
-import { saveAttestations } from '#/store/cart/checkInActions';
+import { answerAttestation, saveAttestations } from '#/store/cart/checkInActions';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import {
   declarationOptionTypes as types,
   isAccepted,
   type PassengerDeclaration,
+  toDeclaredTypes,
 } from './declarations';
 import { SIGNATURE } from './signature';
 
@@ -92,6 +93,10 @@ const getPassengerQrCodes = (
 export const submitDeclarations =
   ({ declarations: all, pnrCode, leg, isSent = false }: Submission): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
+    const { answers } = getState().attestation;
+    // Passengers who are not checking in now must declare later, because nothing is sent for them.
+    if (answers && !isSent)
+      dispatch(answerAttestation({ ...answers, declared: toDeclaredTypes(all) }));
     const state = getState();
     const declarations = all.filter(isAccepted);
     const signatory = declarations[0]!.passenger;

@@ -9,15 +9,10 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { answerAttestation } from '#/store/cart/checkInActions';
 
 import { declarationTopBar } from './declarationTopBar';
-import type { DeclarationType, PassengerDeclaration } from './declarations';
+import { type DeclarationType, type PassengerDeclaration, toDeclaredTypes } from './declarations';
 
 const findAnswers = ({ attestation: { answers } }: RootState, flight: string) =>
   answers?.flight === flight ? answers : undefined;
-
-const toRecord = (declarations: readonly PassengerDeclaration[]) =>
-  Object.fromEntries(
-    declarations.map(({ passenger, declarationType }) => [passenger.id ?? '', declarationType]),
-  );
 
 /**
  * Returns the signatory and the declarations for this flight, with functions that open the
@@ -57,11 +52,13 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
         declared: { [previousSignatory]: _removed, ...declared },
       }) => ({
         signatory: passenger.id,
-        declared: { ...declared, ...toRecord([{ passenger, declarationType }]) },
+        declared: { ...declared, ...toDeclaredTypes([{ passenger, declarationType }]) },
       }),
     );
   const declareForOthers = (newDeclarations: readonly PassengerDeclaration[]) =>
-    updateAnswers(({ declared }) => ({ declared: { ...declared, ...toRecord(newDeclarations) } }));
+    updateAnswers(({ declared }) => ({
+      declared: { ...declared, ...toDeclaredTypes(newDeclarations) },
+    }));
 
   const openSignatoryDeclaration = (
     passenger: BookedTraveler,
