@@ -17,7 +17,8 @@ export interface StepSaver<Cart> extends CartSaver<Cart> {
   lostItems: readonly LostItem[];
   dismissLostItems: () => void;
   next: (passProps?: FlowPassProps) => void;
-  saveAndContinue: (cart: Cart) => Promise<void>;
+  /** Resolves with true if the next step opens. */
+  saveAndContinue: (cart: Cart) => Promise<boolean>;
   /**
    * Called when the user goes back within the step while the cart is being saved. The save
    * finishes, but the next step does not open.
@@ -63,8 +64,10 @@ export const useStepSaver = <Cart extends CartWithLostItems>(
     saveAndContinue: async (cart) => {
       shouldContinue.current = true;
       const saved = await save(cart);
-      const canContinue = shouldContinue.current && Navigation.getTopScreenId() === componentId;
-      if (saved && canContinue) next();
+      const isVisible = Navigation.getTopScreenId() === componentId;
+      const canContinue = saved !== undefined && shouldContinue.current && isVisible;
+      if (canContinue) next();
+      return canContinue;
     },
     cancelContinue: () => {
       shouldContinue.current = false;

@@ -70,9 +70,8 @@ export const useBookingSeatActions = ({ step, cart, seatAssignment, travelers }:
     return unsubscribe;
   }, [componentId]);
 
-  const finish = () => {
-    hasLeft.current = true;
-    return step.saveAndContinue(cart.copySeatsFrom(getTravelersWithSeats()));
+  const finish = async () => {
+    hasLeft.current = await step.saveAndContinue(cart.copySeatsFrom(getTravelersWithSeats()));
   };
 
   return {

@@ -55,13 +55,13 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
   });
   useEffect(() => () => storeSeatsLocally(), []);
 
-  const finish = (): Promise<void> | void => {
+  const finish = async (): Promise<void> => {
     selection.close();
-    hasLeft.current = true;
     const cartWithSeats = getCartWithSeats();
-    return hasSameTravelers(cart, cartWithSeats)
-      ? step.next()
-      : step.saveAndContinue(cartWithSeats);
+    if (hasSameTravelers(cart, cartWithSeats)) {
+      hasLeft.current = true;
+      step.next();
+    } else hasLeft.current = await step.saveAndContinue(cartWithSeats);
   };
   const goToNextFlight = (): Promise<void> | void => {
     const travelers = getTravelersWithSeats();

@@ -32,7 +32,7 @@ const createSampleStep = (componentId: string): StepControl => ({
   lostItems: [],
   dismissLostItems: noop,
   save: () => Promise.resolve(undefined),
-  saveAndContinue: () => Promise.resolve(),
+  saveAndContinue: () => Promise.resolve(true),
   next: noop,
   updateLocalCart: noop,
   exitFlow: noop,
