@@ -1,6 +1,7 @@
+import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
-import { getUpsellFare } from '#/components/seat-map';
+import { getUpsellFare, SeatWarningModal } from '#/components/seat-map';
 import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
@@ -46,6 +47,7 @@ const CABINS = {
 export const FareUpgradeOffer = (props: Props) => {
   const { cart, segmentIndex, seat, travelersNumber, onAccept, onClose } = props;
   const t = useTranslations();
+  const [isExitRowWarningOpen, setIsExitRowWarningOpen] = useState(false);
   const legIndex = cart.getLegIndexBySegmentIndex(segmentIndex) ?? 0;
   const segments = (cart.getAllSegments()[legIndex] ?? []).filter(
     (segment) => !segment.isTJXSegment(),
@@ -55,13 +57,21 @@ export const FareUpgradeOffer = (props: Props) => {
   const priceDifference = `+${MessageFormat.formatPrice(price, cart.getCurrencyCode())}`;
   const fare = isFlexFare(cart.getLegFareType(legIndex)) ? 'flexible' : 'plain';
 
+  if (isExitRowWarningOpen) {
+    const acceptBoth = () => {
+      setIsExitRowWarningOpen(false);
+      return onAccept();
+    };
+    return <SeatWarningModal visible saveSeat={acceptBoth} pickNewSeat={onClose} />;
+  }
   return (
     <FareUpgradeCard
       title={`${t(CABINS[getPremiumCabin(current ?? undefined)].plain)}  ${priceDifference}`}
       price={{ name: t('NATIVE_APP_BNK_MODAL_UPGRADE_PER_PAX'), amount: priceDifference }}
       accept={t('NATIVE_APP_BKN_MODAL_UPGRADE_CTA')}
       decline={t('NATIVE_APP_BKN_MODAL_UPGRADE_LINK_CANCEL')}
-      {...{ onAccept, onClose }}
+      onAccept={() => (seat.choice?.isExitRowSeat ? setIsExitRowWarningOpen(true) : onAccept())}
+      onClose={onClose}
     >
       <Text variant="title">{t('NATIVE_APP_BKN_MODAL_UPG_SEATMAP_FARES')}</Text>
       {segments.map((segment) => (
