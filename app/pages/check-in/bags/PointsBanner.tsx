@@ -16,7 +16,7 @@ export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
   if (!member) {
     return (
       <View style={styles.band}>
-        <SignInForPoints isPermanent />
+        <SignInForPoints />
       </View>
     );
   }

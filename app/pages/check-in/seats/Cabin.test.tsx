@@ -16,12 +16,13 @@ beforeAll(async () => {
 });
 afterAll(() => host.airline.close());
 
-test('a premium seat without a price opens the upgrade offer, but not while a payment for the trip is being confirmed', async () => {
+const pnrCode = 'SEMANA';
+
+const openSeats = async () => {
   const { findTrips } = await import('#/store/trips/tripActions');
   const { getPNRUIModelByPNRCode } = await import('#/store/trips/reservationSelectors');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { default: flow } = await import('#/flows/manageBookingSeatFlow');
-  const pnrCode = 'SEMANA';
   const { dispatch, getState } = host.store;
   await host.reset();
   // Another airline may leave out the price of premium seats, and the operator of its own flights.
@@ -43,13 +44,29 @@ test('a premium seat without a price opens the upgrade offer, but not while a pa
   await host.waitForScreen('MY_TRIPS_UPGRADE');
   await host.pressContinue();
   await host.waitForScreen(SEATS);
-  const premiumSeat = await screen.findByRole('button', { name: /^2A, / });
+  return screen.findByRole('button', { name: /^2A, / });
+};
+
+test('guests who have closed the offer to sign in do not see it again after they have looked at a seat', async () => {
+  await openSeats();
+  const offer = 'Sign in to use your points';
+  expect(screen.getByText(offer)).toBeOnTheScreen();
+  fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!);
+  fireEvent.press(screen.getAllByRole('button', { name: /^2\dA, / })[0]!);
+  fireEvent.press(await screen.findByRole('button', { name: 'Close' }));
+  expect(await screen.findByText('Continue without a seat')).toBeOnTheScreen();
+  expect(screen.queryByText(offer)).toBeNull();
+});
+
+test('a premium seat without a price opens the upgrade offer, but not while a payment for the trip is being confirmed', async () => {
+  const premiumSeat = await openSeats();
   await act(async () => void fireEvent.press(premiumSeat));
   await host.waitForScreen(OFFER);
   await host.goBack();
   const uncertainOrders = [{ cartId: 'other', subject: pnrCode, isPayment: true, state: 'open' }];
   await act(
-    async () => void dispatch({ type: OrderActionTypes.MERGE_STORED, kept: uncertainOrders }),
+    async () =>
+      void host.store.dispatch({ type: OrderActionTypes.MERGE_STORED, kept: uncertainOrders }),
   );
   await act(async () => void fireEvent.press(premiumSeat));
   await act(() => host.airline.waitForResponses());

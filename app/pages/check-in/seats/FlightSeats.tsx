@@ -99,7 +99,9 @@ export const FlightSeats = ({
         onRemove={actions.remove}
       />
     ) : (
-      <SeatsFooter {...{ step, selection, travelerSeats, actions }} />
+      <SeatsFooter
+        {...{ step, selection, travelerSeats, actions, dismissedNotices, onDismissNotices }}
+      />
     );
   };
 

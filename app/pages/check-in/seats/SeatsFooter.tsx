@@ -8,6 +8,7 @@ import { trackContinueToReviewAndPayEvent } from '#/store/cart/seatmapActions';
 import { checkIsSignedIn, getStorefront } from '#/store/sessionSelectors';
 
 import { SignInForPoints } from '../shared/SignInForPoints';
+import type { SeatNotice } from './getFareNotice';
 import { canPaySeatsWithPoints } from './seatPoints';
 import type { TravelerSeats } from './useTravelerSeats';
 import type { useSeatActions } from './useSeatActions';
@@ -17,13 +18,17 @@ interface Props {
   selection: ReturnType<typeof useSeatSelection>;
   travelerSeats: TravelerSeats;
   actions: ReturnType<typeof useSeatActions>;
+  dismissedNotices: readonly SeatNotice[];
+  onDismissNotices: (notice: SeatNotice) => void;
 }
 
-export const SeatsFooter = ({ step, selection, travelerSeats, actions }: Props) => {
+export const SeatsFooter = (props: Props) => {
+  const { step, selection, travelerSeats, actions, dismissedNotices, onDismissNotices } = props;
   const t = useTranslations();
   const dispatch = useDispatch();
   const sellsForPoints = canPaySeatsWithPoints(useSelector(getStorefront), step);
   const isGuest = !useSelector(checkIsSignedIn);
+  const offersSignIn = sellsForPoints && isGuest && !dismissedNotices.includes('sign-in');
   const { hasEveryoneSeat, cost } = travelerSeats;
   const hasPrice = cost.money > 0 || cost.points > 0;
   const skip = () => {
@@ -57,7 +62,9 @@ export const SeatsFooter = ({ step, selection, travelerSeats, actions }: Props) 
             }
       }
     >
-      {sellsForPoints && isGuest && (hasPrice || !metrics.isLow) && <SignInForPoints />}
+      {offersSignIn && (hasPrice || !metrics.isLow) && (
+        <SignInForPoints onClose={() => onDismissNotices('sign-in')} />
+      )}
     </StepFooter>
   );
 };

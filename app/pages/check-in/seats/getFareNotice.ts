@@ -8,7 +8,7 @@ import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 /**
  * Notices of the seat map, each shown once. The first two are for travelers with a low fare.
  */
-export type SeatNotice = 'seats-on-sale' | 'seats-sold-out' | 'premium-cabin';
+export type SeatNotice = 'seats-on-sale' | 'seats-sold-out' | 'premium-cabin' | 'sign-in';
 
 export const excludesSeatSelection = ({ seatSelectionType }: BookedLegUIModel): boolean =>
   seatSelectionType === SEATMAP_ACTIONS.BUY_BACK ||

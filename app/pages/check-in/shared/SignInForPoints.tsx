@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PurchaseSignInLink } from '#/components/account/PurchaseSignInLink';
@@ -8,15 +7,13 @@ import { useStepContext } from '#/components/step/StepContext';
 import { Text, useTranslations } from '#/components/text';
 
 interface Props {
-  /** Hides the close button, for a page on which the banner covers nothing. */
-  isPermanent?: boolean;
+  /** Leave it out on a page on which the banner covers nothing: it then has no close button. */
+  onClose?: () => void;
 }
 
-export const SignInForPoints = ({ isPermanent = false }: Props) => {
+export const SignInForPoints = ({ onClose }: Props) => {
   const t = useTranslations();
   const { trip } = useStepContext();
-  const [isOpen, setIsOpen] = useState(true);
-  if (!isOpen) return null;
   return (
     <View style={styles.banner}>
       <KorvelBlue width={50} height={35} />
@@ -26,13 +23,13 @@ export const SignInForPoints = ({ isPermanent = false }: Props) => {
           {t('NATIVE_ALTIVA_POINTS_BANNER_LOGIN_LINK')}
         </PurchaseSignInLink>
       </View>
-      {!isPermanent && (
+      {onClose && (
         <ButtonIcon
           icon="CROSS"
           color="QV_BRAND_BLUE"
           fontSize={14}
           lineHeight={24}
-          onPress={() => setIsOpen(false)}
+          onPress={onClose}
         />
       )}
     </View>
