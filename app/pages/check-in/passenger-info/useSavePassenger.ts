@@ -3,6 +3,7 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { StepControl, StepTrip } from '#/components/step';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { isCheckinFlow } from '#/config/flowTypes';
+import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import type { FormValues } from '#/models/forms/valuePath';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { getForm } from '#/reducers/form';
@@ -57,6 +58,10 @@ export const useSavePassenger = (
     );
     if (!saved) return;
     dispatch(markPassengerSaved(passenger, values));
+    const { frequentFlyerProgram: program, frequentFlyerNumber: number } = values;
+    const isNew = number && number !== formRecord.initial.frequentFlyerNumber;
+    if (program === FrequentFlyerProgramCodes.CLUB_ALTIVA_CORPORATE && isNew)
+      dispatch(TrackingActions.trackEventAddedFrequentFlyer(String(number)));
     dispatch(TrackingActions.trackEventAddedPaxInfo());
     openNext(saved, 'person');
   };
