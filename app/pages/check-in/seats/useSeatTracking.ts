@@ -50,9 +50,10 @@ export const useSeatTracking = ({ step, pnr, leg, seats }: Options) => {
 
   return {
     trackNoticeAnswer: (takesSeat: boolean) => {
-      const withoutSeat = isBuyBack ? 'No' : 'OK';
-      const alertClick = takesSeat ? 'Buy Back' : withoutSeat;
-      dispatch(TrackingActions.trackEventBFSeatSelectionAlertSelection({ ...alert, alertClick }));
+      const answer = takesSeat
+        ? { alertType: 'Available', alertClick: 'Buy Back' }
+        : { alertClick: isBuyBack ? 'No' : 'OK' };
+      dispatch(TrackingActions.trackEventBFSeatSelectionAlertSelection({ ...alert, ...answer }));
     },
     trackTierBenefitSeat: ({ choice }: SeatUIModel, traveler?: BookedTraveler) => {
       const benefit = traveler?.benefit?.items[0]?.seatBenefits;
