@@ -38,6 +38,7 @@ export interface StepOptions {
    * not tracked.
    */
   name?: StepName;
+  /** The step is not tracked while this is null. Leave it out to track the name. */
   event?: ReachedStep | null;
   selectsPassengers?: boolean;
   isPristine?: boolean;

@@ -53,7 +53,7 @@ export const useTrackStep = (
       );
     }
   });
-  const isReady = trip !== undefined;
+  const isReady = trip !== undefined && event !== null;
   useEffect(() => {
     if (isReady) void waitForPaint().then(() => trackStep());
   }, [isReady]);

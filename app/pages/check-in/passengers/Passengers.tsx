@@ -26,11 +26,13 @@ const NEXT_SCREENS = [
 
 const Passengers = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'>) => {
   const { pnrCode, legCode, image } = props;
-  const step = useStep(props, { name: 'passengers', selectsPassengers: true });
-  usePreloadScreens(NEXT_SCREENS);
   const selection = useLoad(`${pnrCode} ${legCode}`, (dispatch) =>
     dispatch(loadPassengerSelection(props)),
   );
+  // Before the selection has loaded, the cart can be that of an earlier check-in.
+  const event = selection.data ? undefined : null;
+  const step = useStep(props, { name: 'passengers', event, selectsPassengers: true });
+  usePreloadScreens(NEXT_SCREENS);
   const { select, checkIn } = useCheckIn(step, selection.data);
   const { trip, isManageBooking } = step;
   const isHeaderExpandable = canExpandHeader();
