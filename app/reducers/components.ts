@@ -2,6 +2,7 @@ import type { ContentPage } from '#/services/content/contentPages';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
+import { LanguageActionTypes } from './languageActionTypes';
 
 interface ComponentsState {
   componentsData: Record<string, ContentPage | undefined>;
@@ -19,5 +20,10 @@ export default createReducer<ComponentsState>()(
       loading: false,
     }),
     [FAIL]: (state) => ({ ...state, loading: false }),
+    // Each market has its own texts and prices on the same pages.
+    [LanguageActionTypes.SET_STOREFRONT_AND_LANGUAGE_AND_DATA.SUCCESS]: (state) => ({
+      ...state,
+      componentsData: {},
+    }),
   },
 );

@@ -21,7 +21,7 @@ export const useContentPage = (
 ): LoadState<ContentRecord[]> => {
   const name = names[language] ?? '';
   const storefrontId = storefrontData?.storefrontId ?? '';
-  const load = useLoad(name, (dispatchRequest) =>
+  const load = useLoad(`${storefront}/${name}`, (dispatchRequest) =>
     dispatchRequest(
       retrieveComponents({ slug: name, pageId: name, language, storefrontId, storefront }),
     ),

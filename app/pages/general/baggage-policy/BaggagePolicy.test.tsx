@@ -15,7 +15,9 @@ const option = (name: string, ...rows: string[][]) => ({
 
 const publish = (...components: CmsComponent[]) => {
   const page = { components, googleRichSnippets: [], pathAliases: {} };
-  jest.spyOn(CmsService, 'getComponents').mockResolvedValue({ 'travel-information/baggage': page });
+  return jest
+    .spyOn(CmsService, 'getComponents')
+    .mockResolvedValue({ 'travel-information/baggage': page });
 };
 const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('picker');
 jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
@@ -62,4 +64,16 @@ test('shows a link to the web site if the page has no table', async () => {
   publish({ title: 'Bags' });
   await renderPage(BaggagePolicy);
   expect(await screen.findByText('See all baggage rules')).toBeOnTheScreen();
+});
+
+test('shows no rules of the previous market if those of the new one cannot be loaded', async () => {
+  const request = publish({ title: 'Bags' });
+  const { store } = await renderPage(BaggagePolicy);
+  await screen.findByText('See all baggage rules');
+  request.mockRejectedValue(new TypeError('offline'));
+  const result = { storefront: 'us', language: 'en' };
+  await act(async () =>
+    store.dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE_AND_DATA_SUCCESS', result }),
+  );
+  expect(screen.queryByText('See all baggage rules')).toBeNull();
 });
