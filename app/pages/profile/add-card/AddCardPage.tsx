@@ -16,7 +16,7 @@ import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { showMessage } from '#/config/showMessage';
 import { colors } from '#/config/theme';
-import { CardTypes } from '#/models/forms/cards';
+import { CardTypes, walletCountries } from '#/models/forms/cards';
 import type { FormValues } from '#/models/forms/valuePath';
 import { Navigation } from '#/platform/navigation';
 import { ActionTypes } from '#/reducers/asyncActionTypes';
@@ -83,16 +83,19 @@ const useCardSaver = ({ componentId, dispatch }: Props) => {
 const isAddCardAction = (actionType: string | undefined): boolean =>
   actionType === ActionTypes.ADD_USER_PROFILE_CREDIT_CARD.START;
 
+const getInitialValues = (state: RootState) => {
+  const { billingAddress, ...contact } = getMemberBilling(state);
+  const isSelectable = walletCountries.includes(billingAddress?.country ?? '');
+  return { ...defaultValues, ...contact, ...(isSelectable && { billingAddress }) };
+};
+
 export const AddCardPage = (props: Props) => {
   const t = useTranslations();
   usePreloadScreens(PICKER_SCREENS);
   const color = useMemberTopBarColor();
   useCloseOnMemberChange();
   const store = useStore<RootState>();
-  const [initialValues] = useState(() => ({
-    ...defaultValues,
-    ...getMemberBilling(store.getState()),
-  }));
+  const [initialValues] = useState(() => getInitialValues(store.getState()));
   const [index, setIndex] = useState(0);
   const { valuesByKind, isValid, setFormState } = useCardFormStates();
   const { save, isSaving, failedCode, dismissError } = useCardSaver(props);
