@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { AppState } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { DeviceUtils } from '#/config/DeviceUtils';
@@ -37,14 +36,8 @@ const useAdConversion = (dispatch: AppDispatch) => {
   const isReported = useSelector(({ kx }: RootState) => kx.app.floodlightWasTriggered);
   const shouldReport = DeviceUtils.isIOS && !isReported;
   useEffect(() => {
-    if (!shouldReport) return undefined;
-    const report = () =>
-      void ApiService.triggerFloodlight(() => dispatch(setFloodlightWasTriggered()));
-    report();
-    const subscription = AppState.addEventListener('change', (status) => {
-      if (status === 'active') report();
-    });
-    return () => subscription.remove();
+    if (!shouldReport) return;
+    void ApiService.triggerFloodlight(() => dispatch(setFloodlightWasTriggered()));
   }, [shouldReport, dispatch]);
 };
 
