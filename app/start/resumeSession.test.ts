@@ -25,6 +25,32 @@ test('the sign-in of a remembered member is not repeated after the server has re
   expect(airline.getRequestsTo('sign-in')).toHaveLength(before + 1);
 });
 
+test('a sign-in that is repeated until the server responds counts as one failed sign-in', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { TrackingActions } = await import('#/store/tracking/TrackingActions');
+  const { resumeSession } = await import('./resumeSession');
+  const connection = await import('#/platform/network/waitForConnection');
+  const wait = jest.spyOn(connection, 'waitForConnection');
+  const events = [
+    jest.spyOn(TrackingActions, 'trackEventLoginError'),
+    jest.spyOn(TrackingActions, 'trackEventLQConnectionFailed'),
+  ];
+  airline.setFault();
+  const store = await createAppStore({ reset: true });
+  await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
+  let failureCount = 0;
+  airline.setFault(({ path }) => {
+    if (!path.includes('sign-in') || failureCount === 3) return undefined;
+    failureCount += 1;
+    wait.mockResolvedValueOnce(true);
+    return respondWith('{"code":"500300"}', 503);
+  });
+  await store.dispatch(resumeSession(false));
+  expect(failureCount).toBe(3);
+  for (const event of events) expect(event).toHaveBeenCalledTimes(1);
+});
+
 test('the end of a session also signs the member out of web pages inside the app', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');

@@ -196,11 +196,15 @@ export const signInUserProfileErrorHandle = (request: SignInRequest) => {
       },
     },
     {
-      onFailure: ({ error, store: { dispatch } }) => {
+      onFailure: ({ error, state, store: { dispatch } }) => {
         if (error === CANCELED) return;
         const failure = error as ApiFailure;
-        request.errorTracking?.(failure);
-        dispatch(TrackingActions.trackEventLoginError(failure));
+        // The sign-in at the start is repeated until the server responds.
+        const isRepeated = request.initialSilentSignIn && state.profile.lastSignInFailed;
+        if (!isRepeated || isWrongPassword(failure)) {
+          request.errorTracking?.(failure);
+          dispatch(TrackingActions.trackEventLoginError(failure));
+        }
         dispatch(setLastSignInFailed(true));
         if (!saveError && deleteUserProfileOnPasswordFail && isWrongPassword(failure)) {
           dispatch(setShouldSignOutPasswordFail(true));
