@@ -5,6 +5,7 @@ import { isFlightOfAnotherMember, type TripCentralRegistration } from '#/reducer
 import type { AppThunk } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 import { removeEngagementPnr } from '#/store/tracking/engagementActions';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { removeFlightStatusByTripCentralId } from './flightStatusActions';
 import { getAllPNRFromTripCollection } from './reservationSelectors';
@@ -36,7 +37,9 @@ export const endNotifications =
 export const endTripNotifications =
   (removedTrips: readonly PNRUIModel[]): AppThunk =>
   (dispatch) => {
+    if (removedTrips.length === 0) return;
     removedTrips.forEach((pnr) => dispatch(removeEngagementPnr(pnr)));
+    dispatch(TrackingActions.trackEventUpdateEngagementSegments());
     void dispatch(endNotifications(removedTrips.map(({ pnrCode }) => pnrCode)));
   };
 

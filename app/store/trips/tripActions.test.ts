@@ -436,8 +436,9 @@ it.each([
   expect(getCodes()).not.toContain('ABIERT');
 });
 
-it('ends the notifications about a trip that the member has removed on another device', async () => {
+it('ends the notifications about a trip that the member has removed on another device, and tells marketing', async () => {
   const { getSubscribedTripCodes } = await import('#/reducers/tripCentral');
+  const { TrackingActions } = await import('#/store/tracking/TrackingActions');
   await signInMember();
   const [pnrCode] = getCodes() as [string];
   await store.dispatch(actions.subscribeToTrip({ pnrCode }));
@@ -445,10 +446,12 @@ it('ends the notifications about a trip that the member has removed on another d
   store = await start({ reset: true });
   await signInMember();
   await store.dispatch(actions.removeTripFromProfile({ pnrCode }));
+  const updateMarketing = jest.spyOn(TrackingActions, 'trackEventUpdateEngagementSegments');
   await otherDevice.dispatch(actions.refreshMemberTrips());
   await waitUntilStored();
   expect(getCodes(otherDevice)).not.toContain(pnrCode);
   expect(getSubscribedTripCodes(otherDevice.getState().tripCentral)).toEqual([]);
+  expect(updateMarketing).toHaveBeenCalledTimes(1);
 });
 
 it("adds trips to the member's list later if the request had failed or the member was a guest", async () => {
