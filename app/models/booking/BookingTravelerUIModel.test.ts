@@ -57,6 +57,14 @@ describe('a bundle', () => {
     );
     expect(getKitPrice(travelerWithParts.getAncillaries()[0]!)).toMatchObject(total);
   });
+
+  it('without a price costs as much as its selected parts', () => {
+    const unpriced = TravelerAncillaryUIModel.create({
+      ancillary: product('KEI'),
+      options: parts.map((ancillary, index) => ({ ancillary, quantity: index === 0 ? 1 : 0 })),
+    });
+    expect(getKitPrice(unpriced)).toMatchObject({ total: 20, isFullKit: false });
+  });
 });
 
 it('keeps one bag per leg, and changes the first one when no leg is given', () => {

@@ -7,7 +7,7 @@ interface KitPart {
 
 /**
  * Returns the price of the selected parts of a kit. If they cost as much as the whole kit or more,
- * the user gets the whole kit for its price.
+ * the user gets the whole kit for its price. A `wholePrice` of 0 is unknown.
  */
 export const calculateKitPrice = (
   parts: readonly KitPart[],
@@ -15,6 +15,8 @@ export const calculateKitPrice = (
 ): { sum: number; total: number; isFullKit: boolean } => {
   const selected = parts.filter(({ isSelected }) => isSelected);
   const sum = sumAmounts(selected.map(({ price }) => price));
-  const isFullKit = selected.length > 0 && (selected.length === parts.length || sum >= wholePrice);
-  return { sum, total: isFullKit ? wholePrice : sum, isFullKit };
+  const isFullKit =
+    selected.length > 0 &&
+    (selected.length === parts.length || (wholePrice > 0 && sum >= wholePrice));
+  return { sum, total: (isFullKit && wholePrice) || sum, isFullKit };
 };
