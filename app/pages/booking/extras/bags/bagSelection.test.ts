@@ -6,6 +6,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 
 import { setUpBookingTests } from '../bookingTestUtils';
 import {
+  type BaggageModalTypeEnum,
   type BagSelection,
   getAvailableBags,
   getBagTotal,
@@ -85,4 +86,24 @@ test('international flights have one bag weight, and a traveler with one more in
     legCode,
   );
   expect(extraBags[0]?.regular).toBe(availableBags.extraBags[1]?.regular);
+});
+
+test('a leg without its own price sells checked bags at the general one, and no carry-on bag that only other legs sell', async () => {
+  const { cart, offers } = await open();
+  const { traveler, ancillary, availableBags } = getFirstTravelerBags(cart, offers);
+  const bag = availableBags.extraBags[0]!.regular;
+  const getPrices = (type: BaggageModalTypeEnum) =>
+    [[], [{ legCode: 'other', currency: { total: 5 } }]].map((currencyPerLegArray) => {
+      const bags = [bag.change({ currencyPerLegArray })];
+      const offer = ancillary.change({
+        extraBags: { collection: { 1: bags[0] } },
+        carryOn: { collection: bags },
+      });
+      const { legCode } = availableBags;
+      return getAvailableBags({ cart, ancillary: offer, type }, traveler, legCode).extraBags.map(
+        ({ regular }) => regular.getTotal(legCode),
+      );
+    });
+  expect(getPrices('DOCUMENTED_BAGGAGE')).toEqual([[900], [900]]);
+  expect(getPrices('CARRY_ON_BAGGAGE')).toEqual([[900], []]);
 });

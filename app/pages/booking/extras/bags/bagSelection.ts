@@ -78,7 +78,9 @@ export const getAvailableBags = (
   const { regular, light } = getOfferedBags(offer);
   // Some fares do not sell extra cabin bags.
   const isOnSale = ({ currencyPerLegArray }: AncillaryUIModel) =>
-    currencyPerLegArray?.some((price) => price.legCode === legCode) ?? true;
+    isChecked ||
+    !currencyPerLegArray?.length ||
+    currencyPerLegArray.some((price) => price.legCode === legCode);
   const extraBags = Object.entries(regular).flatMap(([number, bag]) =>
     bag && isOnSale(bag) && Number(number) > includedCount - (sharedCount ?? 0)
       ? [{ regular: bag, light: light[Number(number)] }]
