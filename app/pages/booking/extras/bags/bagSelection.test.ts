@@ -1,3 +1,5 @@
+import { act, renderHook } from '@testing-library/react-native';
+
 import type {
   AncillaryOfferCollectionUIModel,
   BaggageAncillaryOfferUIModel,
@@ -15,6 +17,7 @@ import {
   setBagWeight,
   setNumberOfBags,
 } from './bagSelection';
+import { useBagSelection } from './useBagSelection';
 
 const { open, save } = setUpBookingTests();
 
@@ -106,4 +109,23 @@ test('a leg without its own price sells checked bags at the general one, and no 
     });
   expect(getPrices('DOCUMENTED_BAGGAGE')).toEqual([[900], [900]]);
   expect(getPrices('CARRY_ON_BAGGAGE')).toEqual([[900], []]);
+});
+
+test('a leg that sells fewer bags than the first one keeps as many of its selection as it sells', async () => {
+  const { cart, offers } = await open();
+  const { ancillary, availableBags } = getFirstTravelerBags(cart, offers);
+  const legCodes = cart.fareChoices!.collection.toArray().map(({ segments }) => segments!.legCode!);
+  const [first, second] = availableBags.extraBags.map(({ regular }) => regular);
+  const onFirstLeg = second!.currencyPerLegArray!.slice(0, 1);
+  const carryOn = { collection: [first!, second!.change({ currencyPerLegArray: onFirstLeg })] };
+  const { result } = renderHook(() =>
+    useBagSelection(
+      { cart, ancillary: ancillary.change({ carryOn }), type: 'CARRY_ON_BAGGAGE' },
+      legCodes,
+    ),
+  );
+  act(() => result.current.change(0, 0, (choice) => setNumberOfBags(choice, 2)));
+  act(() => result.current.applyToAllLegs(true));
+  act(() => result.current.applyToAllLegs(false));
+  expect(result.current.choices.map(([choice]) => choice!.bags.length)).toEqual([2, 1]);
 });

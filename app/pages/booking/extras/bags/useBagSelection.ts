@@ -59,10 +59,17 @@ export const useBagSelection = (offer: BagOffer, legCodes: readonly string[]) =>
 
   /**
    * Copies the selection of the first leg to all legs. When it is switched off, each leg keeps its
-   * copy.
+   * copy, without the bags that it does not sell.
    */
   const applyToAllLegs = (isOn: boolean) => {
-    if (isOn) setChoices((current) => current.map(() => current[0]!));
+    setChoices((current) =>
+      current.map((legChoices, legIndex) =>
+        (isOn ? current[0]! : legChoices).map((choice, travelerIndex) => ({
+          ...choice,
+          bags: choice.bags.slice(0, availableBags[legIndex]![travelerIndex]!.extraBags.length),
+        })),
+      ),
+    );
     setIsForAllLegs(isOn);
   };
 
