@@ -17,20 +17,26 @@ import { QV } from '#/models/cart/carriers';
 import type { RootState } from '#/store/asyncActions';
 
 import { CheckboxRow } from '../CheckboxRow';
-import { getPriorityTotal, isPurchasable, type PriorityBoardingSegment } from './segments';
+import {
+  getPriorityTotal,
+  isPurchasable,
+  isSoldSeparately,
+  type PriorityBoardingSegment,
+} from './segments';
+
+const isIncluded = (segment: PriorityBoardingSegment): boolean =>
+  segment.operatingCarrier === QV && (!isSoldSeparately(segment) || segment.payerCount === 0);
 
 const getNote = (segment: PriorityBoardingSegment): TranslationKey | undefined => {
   if (segment.operatingCarrier !== QV) return 'NATIVE_MYB_ACILLARIES_PRI_DISABLED';
   if (isPurchasable(segment))
     return segment.isCheck ? 'NATIVE_MYB_ANCILLARIES_PRI_SELECTED_SEGMENT' : undefined;
   if (segment.fareFamily === 'DAZAVI') return 'NATIVE_MYB_ANCILLARIES_PRI_NOT_AVAILABLE_QVP';
-  return segment.fareFamily === 'ALTIVA'
-    ? 'NATIVE_MYB_ANCILLARIES_PRI_NOT_AVAILABLE_ALTIVA'
-    : 'NATIVE_MYB_ANCILLARIES_PRI_NOT_AVAILABLE_PAID';
+  if (segment.fareFamily === 'ALTIVA') return 'NATIVE_MYB_ANCILLARIES_PRI_NOT_AVAILABLE_ALTIVA';
+  return isIncluded(segment) || segment.isCheck || segment.isPaid
+    ? 'NATIVE_MYB_ANCILLARIES_PRI_NOT_AVAILABLE_PAID'
+    : 'NATIVE_BRANDED_FARE_CARD_UNAVAILABLE';
 };
-
-const isIncluded = ({ isEnableCarrier, operatingCarrier }: PriorityBoardingSegment): boolean =>
-  !isEnableCarrier && operatingCarrier === QV;
 
 const FARE_COLORS: Partial<Record<string, ColorKey>> = {
   DAZAVI: 'QV_BLUE_TAG',

@@ -57,6 +57,17 @@ test('"all flights" selects only those that can be bought, and a failed save kee
   ).toEqual([true, false, false, false]);
 });
 
+test.each([
+  ['its fare includes it', { fareFamily: 'DAZAVI' }, 'Your QV Plus fare includes it', true],
+  ['each seat includes it', { payerCount: 0 }, 'You already have it on this flight', true],
+  ['the airline has no price for it', {}, 'Not available', false],
+])('a flight cannot be selected if %s', async (_reason, state, note, isIncluded) => {
+  const segments = [createSegment('MEX_CUN', { isEnableCarrier: false, ...state })];
+  await renderPage(PriorityBoardingModal, { isVisible: true, segments });
+  expect(screen.getByText(note)).toBeOnTheScreen();
+  expect(screen.queryByText('Included') !== null).toBe(isIncluded);
+});
+
 test('every traveler of the cart gets priority boarding on the selected flights only', () => {
   const cart = readCart(cartRecord([travelerRecord(0, [0]), travelerRecord(1, [0])]));
   const product = new AncillaryUIModel({
