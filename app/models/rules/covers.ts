@@ -7,7 +7,10 @@ import { sumAmounts } from '../base/money';
 export const COVER_CODES = ['QVS', 'SXC', 'SXP', 'SDE', 'SEP'] as const;
 export type CoverCode = (typeof COVER_CODES)[number];
 
-/** The larger version of a cover is sold with the basic insurance, the smaller one without it. */
+/**
+ * The larger version of a cover is sold with the basic insurance, the smaller one without it. The
+ * smaller one is sold with it, too, if the airline does not offer the larger one.
+ */
 const VERSIONS = {
   SXC: { otherVersion: 'SXP', isLarger: false, isForBags: false },
   SXP: { otherVersion: 'SXC', isLarger: true, isForBags: false },
@@ -45,8 +48,11 @@ export const resolveCovers = (insured: InsuredTraveler): InsuredTraveler => {
   const isOnOffer = (code: CoverCode): boolean => {
     if (code === 'QVS') return true;
     const { otherVersion, isLarger, isForBags } = VERSIONS[code];
+    const other = find(otherVersion);
     return (
-      (isForBags ? hasBags : !isFlexible) && isLarger === hasBasic && !find(otherVersion)?.isPaid
+      (isForBags ? hasBags : !isFlexible) &&
+      (isLarger ? hasBasic : !hasBasic || !other) &&
+      !other?.isPaid
     );
   };
   return {

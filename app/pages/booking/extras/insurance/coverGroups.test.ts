@@ -1,6 +1,6 @@
 import { removeObsoleteBookingAncillaries } from '#/models/booking/bookingAncillaryRules';
 import { getInsuredTravelers, applyCoversToCart } from '#/models/booking/insuredTravelers';
-import { getCoverTotal, type InsuredTraveler } from '#/models/rules/covers';
+import { getCoverTotal, type InsuredTraveler, resolveCovers } from '#/models/rules/covers';
 
 import { setUpBookingTests } from '../bookingTestUtils';
 import { getTravelersForKit } from '../traveler-selection/kits';
@@ -43,6 +43,27 @@ test('covers cost what the app shows, for one traveler and for all, and can be r
   const onlyAnaInsured = await save(applyCoversToCart(insured.cart, offers, onlyAna));
   expect(getInsuranceCost(onlyAnaInsured.cart)).toBe(getCoverTotal(onlyAna));
   expect(onlyAnaInsured.more).toBe(getCoverTotal(onlyAna) - getCoverTotal(all));
+});
+
+test('the basic insurance keeps smaller covers of which no larger version is on offer', () => {
+  const { covers } = resolveCovers({
+    travelerIndex: 0,
+    name: 'Ana',
+    hasBags: true,
+    isFlexible: false,
+    covers: (['QVS', 'SXC', 'SDE', 'SEP'] as const).map((code) => ({
+      code,
+      price: 100,
+      isPaid: false,
+      isSelected: true,
+      isShown: true,
+    })),
+  });
+  expect(covers.flatMap(({ code, isSelected }) => (isSelected ? code : []))).toEqual([
+    'QVS',
+    'SXC',
+    'SEP',
+  ]);
 });
 
 test('a cover that completes a kit shows the amount that it adds to the total', async () => {
