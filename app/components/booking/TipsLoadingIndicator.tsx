@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import Markdown, { type MarkdownNode } from '#/components/content/markdown/Markdown';
 import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { TransitionView } from '#/components/page/motion/TransitionView';
@@ -18,6 +19,18 @@ const EXIT_BUTTON_DELAY_MS = 5000;
 const HIDDEN_BELOW = { opacity: 0, translateY: 16 };
 const SHOWN = { opacity: 1 };
 
+const Title = ({ children }: MarkdownNode) => (
+  <Text level={2} variant="heading" center>
+    {children}
+  </Text>
+);
+
+const Tip = ({ children }: MarkdownNode) => (
+  <Text tone="secondary" center style={styles.text}>
+    {children}
+  </Text>
+);
+
 export const TipsLoadingIndicator = ({ index, onFlowExit }: TipsLoadingIndicatorProps) => {
   const t = useTranslations();
   const audience = useSelector(checkIsSignedIn) ? 'USER' : 'GUEST';
@@ -28,12 +41,12 @@ export const TipsLoadingIndicator = ({ index, onFlowExit }: TipsLoadingIndicator
         <LoadingIndicator />
       </View>
       <TransitionView from={HIDDEN_BELOW} to={SHOWN} duration={300}>
-        <Text level={2} variant="heading" center>
+        <Markdown rules={{ paragraph: Title }}>
           {t(`NATIVE_BOOKING_HINTS_LOADER_${audience}_TITLE_${index}`)}
-        </Text>
-        <Text tone="secondary" center style={styles.text}>
+        </Markdown>
+        <Markdown rules={{ paragraph: Tip }}>
           {t(`NATIVE_BOOKING_HINTS_LOADER_${audience}_TEXT_${index}`)}
-        </Text>
+        </Markdown>
       </TransitionView>
       <View style={styles.exit}>
         {onFlowExit && showsExit && (

@@ -1,11 +1,12 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import CmsUrlIcon from '#/components/content/cms-url-icon/CmsUrlIcon';
+import Markdown from '#/components/content/markdown/Markdown';
 import Icon from '#/components/controls/icon/Icon';
 import { Toggle } from '#/components/controls/toggle';
 import Card from '#/components/layout/card/Card';
 import { useLayoutAnimationState } from '#/components/page/motion/useLayoutAnimationState';
-import { Text, useTranslations } from '#/components/text';
+import { Text, tones, useTranslations } from '#/components/text';
 import { colors, colorsKeyMap } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { BrandedFareIcons, getFareStyle } from '#/models/booking/brandedFareStyles';
@@ -61,7 +62,9 @@ const FareHeader = ({ family, leg, fareTypeBenefits }: FareInfoCardProps) => {
         <Text variant="heading" level={2} color={getFareStyle(family).accent}>
           {title && t(title)}
         </Text>
-        <Text tone={isColor ? 'warning' : 'secondary'}>{t(subtitle ?? cabin)}</Text>
+        <Markdown styles={{ paragraph: tones[isColor ? 'warning' : 'secondary'] }}>
+          {t(subtitle ?? cabin)}
+        </Markdown>
       </View>
     </View>
   );
