@@ -81,7 +81,7 @@ export const getBoxPrice = (
   const perLeg = product?.currencyPerLegArray ?? [];
   // The bridge pass is sold without tax.
   return product?.type === zivAncillaryType && perLeg.length > 1
-    ? Math.min(...perLeg.map(({ currency }) => Number(currency?.base)))
+    ? Math.min(...perLeg.map(({ currency }) => Number(currency?.base ?? offer.getTotal())))
     : (offer.getTotal() ?? 0);
 };
 

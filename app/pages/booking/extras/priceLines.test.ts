@@ -1,12 +1,13 @@
 import { sumAmounts } from '#/models/base/money';
-import { type AncillaryOfferUIModel, getOfferProduct } from '#/models/booking/bookingOffers';
+import { AncillaryUIModel } from '#/models/booking/BookingAncillary';
+import { AncillaryOfferUIModel, getOfferProduct } from '#/models/booking/bookingOffers';
 import { getPriceBreakdown } from '#/models/booking/priceBreakdown';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { SeatUIModel } from '#/models/cart/seatmaps';
 
 import { getExtraLines } from '../shared/purchase/extraLines';
 import { setUpBookingTests } from './bookingTestUtils';
-import { arrangeBoxes, hasSeveralPrices, isSoldPerLeg } from './ancillaryBoxes';
+import { arrangeBoxes, getBoxPrice, hasSeveralPrices, isSoldPerLeg } from './ancillaryBoxes';
 import { getTravelerKits } from './traveler-selection/kits';
 import {
   BenefitsPriorityBooking,
@@ -89,6 +90,18 @@ test('a round trip marks the extras that are paid for each leg', async () => {
   expect(offersWithSeveralPrices.map(({ isBaggageAncillary }) => isBaggageAncillary)).toEqual([
     true,
   ]);
+});
+
+test.each([
+  ['the lowest price of a leg', [{ base: 30 }, { base: 20 }], 20],
+  ['the general price if legs have none', [{ total: 25 }, null], 25],
+])('the box of the bridge pass shows %s', (_price, legPrices, shownPrice) => {
+  const ancillary = AncillaryUIModel.create({
+    type: '029',
+    currency: { total: 25 },
+    currencyPerLegArray: legPrices.map((currency, index) => ({ legCode: `L${index}`, currency })),
+  });
+  expect(getBoxPrice(AncillaryOfferUIModel.create({ ancillary }))).toBe(shownPrice);
 });
 
 test('priority boarding is not sold for the way over the border bridge', async () => {
