@@ -16,7 +16,7 @@ const Names = ({ names }: { names: readonly string[] }) =>
     </View>
   ));
 
-const RefusedTravelers = ({ refused, isFinishedByPartner }: ConfirmationSummary) => {
+const CounterNotice = ({ refused, isFinishedByPartner }: ConfirmationSummary) => {
   const t = useTranslations();
   const title = t('NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN');
   return (
@@ -29,16 +29,18 @@ const RefusedTravelers = ({ refused, isFinishedByPartner }: ConfirmationSummary)
           </Text>
         </View>
         <SectionSeparator />
-        <View style={styles.box}>
-          <Text variant="strong">
-            {t(
-              refused.length > 1
-                ? 'NATIVE_TIMATIC_CHECK_IN_NOT_UNSUCCESSFUL_PLURAL'
-                : 'NATIVE_TIMATIC_CHECK_IN_NOT_UNSUCCESSFUL',
-            )}
-          </Text>
-          <Names names={refused} />
-        </View>
+        {refused.length > 0 && (
+          <View style={styles.box}>
+            <Text variant="strong">
+              {t(
+                refused.length > 1
+                  ? 'NATIVE_TIMATIC_CHECK_IN_NOT_UNSUCCESSFUL_PLURAL'
+                  : 'NATIVE_TIMATIC_CHECK_IN_NOT_UNSUCCESSFUL',
+              )}
+            </Text>
+            <Names names={refused} />
+          </View>
+        )}
         <Text variant="strong">
           {t(
             isFinishedByPartner
@@ -53,10 +55,10 @@ const RefusedTravelers = ({ refused, isFinishedByPartner }: ConfirmationSummary)
 
 export const CheckInResults = ({ summary }: { summary: ConfirmationSummary }) => {
   const t = useTranslations();
-  const { checkedIn, notYetCheckedIn, refused } = summary;
+  const { checkedIn, notYetCheckedIn, refused, isFinishedByPartner } = summary;
   return (
     <>
-      {refused.length > 0 && <RefusedTravelers {...summary} />}
+      {(refused.length > 0 || isFinishedByPartner) && <CounterNotice {...summary} />}
       {checkedIn.length > 0 && (
         <Card padding={16} style={styles.card}>
           <Text variant="title" level={2}>

@@ -97,7 +97,8 @@ const getTitle = (
     checkedIn,
     refused,
     hasReceipt,
-  }: Pick<ConfirmationSummary, 'checkedIn' | 'refused' | 'hasReceipt'>,
+    isFinishedByPartner,
+  }: Pick<ConfirmationSummary, 'checkedIn' | 'refused' | 'hasReceipt' | 'isFinishedByPartner'>,
 ): TranslationKey => {
   if (!confirmation) return 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN';
   // Seats and bags can be bought before and after check-in, also for travelers who haven't checked
@@ -115,18 +116,23 @@ const getTitle = (
   // A traveler who waits for a better cabin already has a seat.
   if (getWaitingListType(confirmation) === 'standBy')
     return 'NATIVE_CHECKIN_CONFIRMATION_READY_STANDBY_LIST';
-  return pnr?.tsaRequired
+  return pnr?.tsaRequired || isFinishedByPartner
     ? 'NATIVE_CHECKIN_CONFIRMATION_READY_TSA'
     : 'NATIVE_CHECKIN_CONFIRMATION_READY';
 };
 
 export const getConfirmationSummary = (purchase: Purchase): ConfirmationSummary => {
-  const { pnr, confirmation } = purchase;
+  const { flowObject, pnr, confirmation } = purchase;
   const travelers = groupTravelersByResult(purchase);
   const { checkedIn, refused } = travelers;
   const hasPayment = Boolean(confirmation?.paymentSummary?.length);
   const hasReceipt = hasPayment || (confirmation?.points.total ?? 0) > 0;
-  const title = getTitle(purchase, { checkedIn, refused, hasReceipt });
+  const isFinishedByPartner =
+    canSubmitCheckin(flowObject) &&
+    (confirmation?.warnings?.collection ?? []).some(
+      ({ code }) => String(code) === PARTNER_CHECK_IN_WARNING,
+    );
+  const title = getTitle(purchase, { checkedIn, refused, hasReceipt, isFinishedByPartner });
   return {
     title,
     isSuccessful: !INCOMPLETE_TITLES.includes(title),
@@ -134,11 +140,7 @@ export const getConfirmationSummary = (purchase: Purchase): ConfirmationSummary 
     hasPayment,
     hasReceipt,
     ...travelers,
-    isFinishedByPartner: Boolean(
-      confirmation?.warnings?.collection.some(
-        ({ code }) => String(code) === PARTNER_CHECK_IN_WARNING,
-      ),
-    ),
+    isFinishedByPartner,
     hasPasses: checkedIn.length > 0 && !pnr?.tsaRequired,
     list: getWaitingListType(confirmation),
   };
