@@ -38,9 +38,11 @@ test('detects a brand by the first digits', () => {
 test('distinguishes payment cards from gift cards', () => {
   const cards = [
     new UserProfileCreditCardUIModel({ cardType: 'UATP' }),
+    new UserProfileCreditCardUIModel({ cardType: 'DISCOVER' }),
+    new UserProfileCreditCardUIModel(),
     new UserProfileGiftCardUIModel(),
   ];
-  expect(cards.map(isCreditCard)).toEqual([true, false]);
+  expect(cards.map(isCreditCard)).toEqual([true, true, true, false]);
 });
 
 test('finds the Dreamliners among aircraft types', () => {

@@ -3,7 +3,6 @@ import { images } from '#/config/theme/images';
 import {
   CARD_CODES,
   CardNumberPatterns,
-  CardTypes,
   ExtraCardTypes,
   imageRegex,
   type CardKind,
@@ -44,7 +43,7 @@ export const getPaymentMethodIconSource = (number: string) => {
 
 /** False for gift cards, which have no type. */
 export const isCreditCard = (card: object): card is UserProfileCreditCardUIModel =>
-  'cardType' in card && String(card.cardType) in CardTypes;
+  'cardType' in card;
 
 export const getCardCode = (cardType?: string): string =>
   CARD_CODES[cardType as keyof typeof CARD_CODES] ?? CARD_CODES.CARNET;

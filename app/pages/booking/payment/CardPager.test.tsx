@@ -11,6 +11,7 @@ import {
 } from '#/models/profile/savedCards';
 
 import { CardPager } from './CardPager';
+import { PaymentCard } from './PaymentCard';
 import type { PaymentSelection } from './usePaymentSelection';
 
 const wallet = [
@@ -49,4 +50,10 @@ test('signing in selects the first card, and entering a card selects the new one
   expect(screen.getByText('card 1 pays')).toBeTruthy();
   fireEvent.press(screen.getByText('add'));
   expect(screen.getByText('card 3 pays')).toBeTruthy();
+});
+
+test('a saved card without a brand asks for its security code', async () => {
+  const card = new UserProfileCreditCardUIModel({ id: 1 });
+  await renderPage(PaymentCard, { card, code: '', failureCount: 0 });
+  expect(screen.getByLabelText(/^Security code, Credit or debit/)).toBeTruthy();
 });

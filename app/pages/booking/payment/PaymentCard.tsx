@@ -29,12 +29,20 @@ interface Props {
   onEdit: () => void;
 }
 
-export const useCardName = () => {
+const useCardTitle = () => {
   const t = useTranslations();
   return (card: SavedCard): string =>
     isCreditCard(card)
-      ? `${card.cardType} ${getPaymentNumberMask(card.maskedCreditCard)}`
-      : `${t('NATIVE_BOOKING_PAYMENT_UATP_TITLE')} ${getPaymentNumberMask(card.cardCode)}`;
+      ? card.cardType || t('NATIVE_ADD_CARD_CREDIT_CARD')
+      : t('NATIVE_BOOKING_PAYMENT_UATP_TITLE');
+};
+
+const getNumber = (card: SavedCard): string =>
+  isCreditCard(card) ? card.maskedCreditCard : card.cardCode;
+
+export const useCardName = () => {
+  const getTitle = useCardTitle();
+  return (card: SavedCard): string => `${getTitle(card)} ${getPaymentNumberMask(getNumber(card))}`;
 };
 
 /** Gift card numbers are shown in groups of four digits, of which the last one may be shorter. */
@@ -51,8 +59,9 @@ export const PaymentCard = ({
   onEdit,
 }: Props) => {
   const t = useTranslations();
-  const cardType = isCreditCard(card) ? card.cardType : undefined;
-  const number = isCreditCard(card) ? card.maskedCreditCard : card.cardCode;
+  const isBankCard = isCreditCard(card);
+  const number = getNumber(card);
+  const title = useCardTitle()(card);
   const name = useCardName()(card);
   const editLabel = t('NATIVE_BOOKING_PAYMENT_CARD_EDIT_LINK');
   const isExpired = isCardExpired(card.expiryDate);
@@ -61,10 +70,10 @@ export const PaymentCard = ({
       <View style={styles.row}>
         {favorite && <FavoriteButton {...favorite} />}
         <Text variant="title" style={styles.title}>
-          {cardType ?? t('NATIVE_BOOKING_PAYMENT_UATP_TITLE')}
+          {title}
         </Text>
         <Image
-          source={findImage(`PAYMENT_CARD_${cardType ?? 'UATP'}`)}
+          source={findImage(`PAYMENT_CARD_${isBankCard ? card.cardType : 'UATP'}`)}
           resizeMode="contain"
           style={styles.brand}
         />
@@ -72,7 +81,7 @@ export const PaymentCard = ({
       <View style={styles.row}>
         <MaskedCreditCardNumber
           maskedCreditCard={number}
-          lastDigits={cardType ? undefined : getLastDigitGroup(number)}
+          lastDigits={isBankCard ? undefined : getLastDigitGroup(number)}
           cardNumberRowStyle={styles.number}
           circleContainerStyle={styles.group}
           circleStyle={styles.dot}
@@ -98,10 +107,11 @@ export const PaymentCard = ({
             {t('NATIVE_PAYMENT_CARD_RENEWED')}
           </Text>
         )}
-        {cardType && !isExpired && (
+        {isBankCard && !isExpired && (
           <View style={styles.code}>
             <SecurityCodeInput
-              {...{ cardType, code, failureCount, isPaying, autoFocus }}
+              {...{ code, failureCount, isPaying, autoFocus }}
+              cardType={card.cardType}
               cardLabel={name}
               onChange={onCodeChange}
             />
