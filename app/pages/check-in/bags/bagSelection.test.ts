@@ -122,6 +122,16 @@ test('a bag that the company pays for is sent to the server with a price of 0', 
   expect((await checkIn.save(cartWithBag)).getCartTotal()).toBe(0);
 });
 
+test('the company pays only for the first bag, even if the airline marks them all', async () => {
+  const { cart, leg, offer } = await open('EMPRES');
+  for (const bag of offer.getExtraBagsOffer()) bag._ravlinJSON.redeemedCorporate = true;
+  const { legCode } = leg;
+  const bags = listBags(cart, 0, leg, offer);
+  expect(bags.slice(0, 2)).toMatchObject([{ isFree: true }, { isFree: false }]);
+  const cartWithBags = selectBags(cart, bags, { travelerIndex: 0, legCode, upTo: 2 });
+  expect(cartWithBags.getAmountDue()).toBe(bags[1]!.offer!.getCurrency(legCode).total);
+});
+
 test('a benefit pays for its number of bags and no more, including those used before', async () => {
   const { cart, leg, offer } = await open('TITANI', 'Luna');
   const { legCode } = leg;

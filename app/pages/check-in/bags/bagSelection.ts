@@ -68,9 +68,6 @@ const toCorporateBag = (offer: AncillaryUIModel, legCode: string): AncillaryReco
   },
 });
 
-const isCorporateBag = (offer: AncillaryUIModel): boolean =>
-  Boolean(offer._ravlinJSON.redeemedCorporate);
-
 const getBagItems = (cart: CartPNR, travelerIndex: number, legCode: string) =>
   (cart.travelerInfo.get(travelerIndex)?.getBaggageAncillariesForLeg(legCode) ?? []).filter(
     ({ type }) => !isCarryOn(type),
@@ -134,12 +131,15 @@ export const listBags = (
     .map((bag, index): Bag => {
       const item = cartItems.find(({ type, isPaid }) => type === bag.type && !isPaid);
       const isSelected = (item?.quantity ?? 0) > 0;
+      const number = counted.length + index + 1;
+      // The company pays only for the traveler's first bag.
+      const isCorporate = number === 1 && Boolean(bag._ravlinJSON.redeemedCorporate);
       return {
-        number: counted.length + index + 1,
+        number,
         status: 'offered',
         isSelected,
-        isFree: isCorporateBag(bag) || (isSelected && Boolean(item?.benefitCodeId)),
-        isCorporate: isCorporateBag(bag),
+        isFree: isCorporate || (isSelected && Boolean(item?.benefitCodeId)),
+        isCorporate,
         paysWithPoints: item?.redeemedLQ ?? false,
         type: bag.type,
         offer: bag,
@@ -159,10 +159,10 @@ export const selectBags = (
   bags: readonly Bag[],
   { travelerIndex, legCode, upTo }: TravelerLeg & { upTo: number },
 ): CartPNR =>
-  bags.reduce((next, { offer, number, isSelected }) => {
+  bags.reduce((next, { offer, number, isSelected, isCorporate }) => {
     const shouldSelect = number <= upTo;
     if (!offer || shouldSelect === isSelected) return next;
-    const product = isCorporateBag(offer) ? toCorporateBag(offer, legCode) : offer;
+    const product = isCorporate ? toCorporateBag(offer, legCode) : offer;
     return next.setTravelerAncillaryQuantity(travelerIndex, product, {
       legCode,
       quantity: shouldSelect ? 1 : 0,
