@@ -1,4 +1,5 @@
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
+import { BenefitUIModel } from '#/models/cart/benefits';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 import { removeObsoleteTripAncillaries } from '#/models/cart/tripAncillaryRules';
@@ -15,7 +16,7 @@ import {
   listBags,
   swapWeight,
 } from './bagSelection';
-import { listAvailableBenefits, redeemBenefit } from './benefits';
+import { listAvailableBenefits, listBenefits, redeemBenefit } from './benefits';
 
 const checkIn = setUpCheckInTests();
 const open = async (code: string, lastName?: string) => {
@@ -171,6 +172,17 @@ test('a benefit pays for its number of bags and no more, including those used be
 
   await checkIn.order(saved);
   expect(find((await open('TITANI', 'Luna')).cart)).toBeUndefined();
+});
+
+test.each([
+  ['without a number of bags pays for one bag', undefined, [{ code: 'PLATINUM', remaining: 1 }]],
+  ['for 0 bags is not listed', 0, []],
+])('a benefit %s', async (_, checked, expected) => {
+  const { cart, leg } = await open('ABIERT');
+  const bagBenefit = { reason: 'PLATINUM', freeBagAllowance: { checked } };
+  const benefit = new BenefitUIModel([{ bagBenefit }]);
+  const cartWithBenefit = cart.changeTraveler(0, (traveler) => traveler.set('benefit', benefit));
+  expect(listBenefits(cartWithBenefit, 0, leg.legCode)).toMatchObject(expected);
 });
 
 test('a benefit includes a bag of full weight, even if the traveler has selected a lighter one', async () => {

@@ -9,6 +9,7 @@ import type { Bag } from './bagSelection';
 export interface BagBenefit {
   code: string;
   name: string;
+  /** A benefit without a number is for one bag. */
   bags: number;
   remaining: number;
   isTierBenefit: boolean;
@@ -22,7 +23,7 @@ const toBagBenefit = (benefit: CartBenefit): Omit<BagBenefit, 'remaining'> => {
     return {
       code: reason,
       name: getTierName(reason),
-      bags: freeBagAllowance.checked ?? 0,
+      bags: freeBagAllowance.checked ?? 1,
       isTierBenefit: true,
     };
   }
@@ -35,7 +36,7 @@ const toBagBenefit = (benefit: CartBenefit): Omit<BagBenefit, 'remaining'> => {
   return {
     code: cobrandCode ?? '',
     name: description ?? '',
-    bags: (freeBagAllowance ? freeBagAllowance.checked : checked) ?? 0,
+    bags: (freeBagAllowance ? freeBagAllowance.checked : checked) ?? 1,
     isTierBenefit: false,
   };
 };
@@ -55,6 +56,7 @@ export const listBenefits = (
   return cart
     .getBenefitsByLeg(travelerIndex, legCode)
     .map(toBagBenefit)
+    .filter(({ bags }) => bags > 0)
     .map((benefit) => {
       const useCount = used.filter((code) => code === benefit.code).length;
       return { ...benefit, remaining: Math.max(benefit.bags - useCount, 0) };
