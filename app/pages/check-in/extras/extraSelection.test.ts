@@ -68,11 +68,15 @@ test('the pass for the border bridge belongs to its leg, whatever the offer says
     true,
   );
 
-  // A pass that was sold for the whole trip is not sold again.
+  // A pass that was sold for the whole trip, or that has a QR code, is not sold again.
   const paid = { _meta: { class: 'PaidTravelerAncillary' }, type: zivAncillaryType, quantity: 1 };
-  const ancillaries = { _collection: [paid] };
-  const paidCart = readCart(cartRecord([travelerRecord(0, [0], { ancillaries })]));
-  expect(listEligibleTravelers(paidCart, offer, legCode)).toMatchObject([{ isPaid: true }]);
+  const ancillary = { ...pass.ancillary._ravlinJSON, qrcode: 'M1RIVERA' };
+  const issued = { _meta: { class: 'TravelerAncillary' }, ancillary, legCode, quantity: 1 };
+  for (const item of [paid, issued]) {
+    const ancillaries = { _collection: [item] };
+    const paidCart = readCart(cartRecord([travelerRecord(0, [0], { ancillaries })]));
+    expect(listEligibleTravelers(paidCart, offer, legCode)).toMatchObject([{ isPaid: true }]);
+  }
 });
 
 test('covers change to their larger version with the basic insurance, and are charged as shown', async () => {

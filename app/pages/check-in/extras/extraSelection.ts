@@ -59,7 +59,10 @@ export const listEligibleTravelers = (
     if (isInfant(traveler)) return [];
     const { type = '' } = offer.ancillary;
     const offerLegCode = getOfferLegCode(offer, legCode);
-    const isPaid = traveler.checkIfPaidAncillariesByTypeAndLegCode(type, offerLegCode);
+    const isPaid =
+      traveler.checkIfPaidAncillariesByTypeAndLegCode(type, offerLegCode) ||
+      // A bridge pass has a QR code as soon as it is issued.
+      traveler.checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCode(type, legCode);
     const isSelected = !isPaid && traveler.getAncillarySelection(type, offerLegCode) > 0;
     return [{ travelerIndex, name: traveler.getTravelerName(), isSelected, isPaid }];
   });
