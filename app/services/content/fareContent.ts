@@ -16,9 +16,9 @@ interface TravelRestrictions {
 }
 
 export interface UpsellItem {
-  icon: string;
+  icon?: string;
   /** In Markdown, as is the description. */
-  title: string;
+  title?: string;
   description?: string;
 }
 

@@ -66,10 +66,10 @@ const Header = ({ header, image, icon, fareTitle, title }: FareComparison) => {
 const Benefit = ({ icon, title, description }: UpsellItem) => (
   <View style={styles.benefit}>
     <View style={styles.benefitIcon}>
-      <CmsUrlIcon url={icon} size={30} />
+      <CmsUrlIcon url={icon ?? ''} size={30} />
     </View>
     <View style={styles.texts}>
-      <Markdown>{title}</Markdown>
+      <Markdown>{title ?? ''}</Markdown>
       {description ? <Markdown styles={{ paragraph: styles.quiet }}>{description}</Markdown> : null}
     </View>
   </View>
@@ -128,9 +128,9 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
           expanded={isOpen}
           onToggle={() => setIsOpen(!isOpen)}
         >
-          {data.fareBenefitsFrom.map(({ icon, title }) => (
-            <View key={title} style={styles.missingBenefit}>
-              <CmsUrlIcon url={icon} size={20} />
+          {data.fareBenefitsFrom.map(({ icon, title }, index) => (
+            <View key={index} style={styles.missingBenefit}>
+              <CmsUrlIcon url={icon ?? ''} size={20} />
               <Text tone="secondary" style={styles.texts}>
                 {title}
               </Text>
@@ -155,8 +155,8 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
           {data.upsellHeadline}
         </Text>
       </View>
-      {data.fareBenefitsTo.map((benefit) => (
-        <Benefit key={benefit.title} {...benefit} />
+      {data.fareBenefitsTo.map((benefit, index) => (
+        <Benefit key={index} {...benefit} />
       ))}
     </Page>
   );
