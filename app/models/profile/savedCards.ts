@@ -20,10 +20,11 @@ interface CreditCardFields {
 }
 
 export interface CreditCardRecord extends Partial<
-  Omit<CreditCardFields, 'billingAddress' | 'phone'>
+  Omit<CreditCardFields, 'billingAddress' | 'phone' | 'maskedCreditCard'>
 > {
   billingAddress?: AddressRecord | null;
   phone?: PhoneRecord | null;
+  maskedCreditCard?: string | null;
 }
 
 /** A payment card in the member's wallet. It never contains the security code. */
@@ -40,9 +41,10 @@ export class UserProfileCreditCardUIModel extends createRecordClass<CreditCardFi
   maskedCreditCard: '',
   isCobranCard: '',
 }) {
-  constructor({ billingAddress, phone, ...fields }: CreditCardRecord = {}) {
+  constructor({ billingAddress, phone, maskedCreditCard, ...fields }: CreditCardRecord = {}) {
     super({
       ...fields,
+      maskedCreditCard: maskedCreditCard ?? '',
       billingAddress: new AddressUIModel(billingAddress ?? {}),
       phone: new PhoneUIModel(phone),
     });
