@@ -13,13 +13,16 @@ export const HoldPaymentNotice = ({ pnr }: { pnr: PNRUIModel }) => {
     varOneText: trip.departureCity,
     VarTwoTex: trip.arrivalCity,
     varThreeText: trip.departureDate,
+    varFourText: trip.returnDate,
   };
   if (trip.isMultiCity) return <Markdown>{t('NATIVE_PAYMENT_ON_HOLD_MC', names)}</Markdown>;
+  // A one-way trip has no day of return. If the text emphasizes it, only the asterisks are left.
   return (
     <Markdown>
-      {trip.isRoundTrip
-        ? t('NATIVE_PAYMENT_ON_HOLD_RT', { ...names, varFourText: trip.returnDate })
-        : t('NATIVE_PAYMENT_ON_HOLD_OW', names)}
+      {t(
+        trip.isRoundTrip ? 'NATIVE_PAYMENT_ON_HOLD_RT' : 'NATIVE_PAYMENT_ON_HOLD_OW',
+        names,
+      ).replace('****', '')}
     </Markdown>
   );
 };
