@@ -5,11 +5,15 @@ import { COVER_TITLES } from './insuranceTitles';
 
 export const CoverName = ({ code }: { code: CoverCode }) => {
   const t = useTranslations();
-  const [name, plus] = t(COVER_TITLES[code]).split('**');
-  return (
-    <>
-      {name}
-      {plus && <Strong tone="success">{plus}</Strong>}
-    </>
-  );
+  return t(COVER_TITLES[code])
+    .split('**')
+    .map((part, index) =>
+      index % 2 ? (
+        <Strong key={index} tone="success">
+          {part}
+        </Strong>
+      ) : (
+        part
+      ),
+    );
 };

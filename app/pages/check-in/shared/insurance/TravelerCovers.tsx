@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import Markdown from '#/components/content/markdown/Markdown';
 import Link from '#/components/controls/link/Link';
 import {
   IconNoProtectionRed,
@@ -24,7 +25,7 @@ import { CoverName } from '#/components/extras/insurance/CoverName';
 import { PROTECTION_TITLES } from '#/components/extras/insurance/insuranceTitles';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import Card from '#/components/layout/card/Card';
-import { Text, type TextTone, useTranslations } from '#/components/text';
+import { Text, type TextTone, useTranslations, variants } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors } from '#/config/theme';
@@ -128,7 +129,9 @@ export const TravelerCovers = ({ insured, isDomestic, onChange }: Props) => {
           {toggle}
         </Link>
       </View>
-      {isOpen && coverage && <Text variant="caption">{t(coverage)}</Text>}
+      {isOpen && coverage && (
+        <Markdown styles={{ paragraph: variants.caption }}>{t(coverage)}</Markdown>
+      )}
       {isOpen &&
         covers.map(({ code, price, isPaid, isSelected }) => (
           <CheckboxRow
