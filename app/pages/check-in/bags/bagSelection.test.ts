@@ -247,6 +247,13 @@ test.each([
   expect(returned.getCartTotal()).toBe(0);
 });
 
+test('extra carry-on weight without prices for each leg is on sale on all of them', async () => {
+  const { cart, leg, offer } = await open('ABIERT');
+  const product = offer.getCarryOnAncillary()!;
+  Object.assign(product, { currencyPerLegArray: [] });
+  expect(getHeavierCarryOn(cart, 0, leg, offer).offer).toBe(product);
+});
+
 const addPaidBag = (cart: CartPNR, type: string, legCode: string) => {
   const bag = { ancillaryClass: 'PaidTravelerAncillary', type, quantity: 1, legCode };
   const ancillaries = TravelerAncillaryCollection.create({ items: [bag] });

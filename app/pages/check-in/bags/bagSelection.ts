@@ -222,8 +222,9 @@ export const getHeavierCarryOn = (
   const isSold = !isInternational || (isBasicFare && hasLightBags);
   const isIncluded = traveler !== undefined && includesCarryOn(traveler, flights);
   const product = offer?.getCarryOnAncillary();
+  const legPrices = product?.currencyPerLegArray ?? [];
   const isSoldOnLeg =
-    product?.currencyPerLegArray?.some((price) => price.legCode === legCode) ?? true;
+    legPrices.length === 0 || legPrices.some((price) => price.legCode === legCode);
   return {
     // A selected item can be removed, even if it is no longer on sale.
     offer: selectedItem?.ancillary ?? (isSold && isSoldOnLeg && !isIncluded ? product : undefined),
