@@ -35,3 +35,18 @@ test('lets a screen change the style of an element or render it itself', () => {
   expect(screen.getByTestId('own')).toHaveTextContent('Costs less');
   expect(screen.getByText('less')).toHaveStyle({ color: 'red' });
 });
+
+test.each([
+  ['&iquest;Qu&eacute; a&ntilde;o? &#191;2027&#x3F; &unknown;', '¿Qué año? ¿2027? &unknown;'],
+  ['| Data | Use |\n|---|---|\n| **Name** | Tickets |', 'Data: Name Use: Tickets'],
+  [
+    '<div>\n  <p>We keep <b>your</b>\n  data&nbsp;safe.<sup>1</sup></p>\n</div>',
+    'We keep your data safe.1',
+  ],
+  ['<ul><li>Age < 2</li><li>Email</li></ul>', 'Age < 2 Email'],
+  ['    Indented\n    lines\n\n> and **quoted**', 'Indented linesand quoted'],
+  ['Text\n\n<!-- a\n\nb -->\n\n<script>\nrun()\n</script>\n\n<div>', 'Text'],
+])('shows all the text of %j', (text, shown) => {
+  render(<Markdown>{text}</Markdown>);
+  expect(screen.root).toHaveTextContent(shown);
+});

@@ -1,12 +1,14 @@
 import { Fragment, memo, type ReactNode, useMemo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
-import { removeBoldMarkup, tones, variants } from '#/components/text';
+import { removeBoldMarkup, Strong, tones, variants } from '#/components/text';
 import { fonts } from '#/config/theme';
 import { type MarkedToken, parseMarkdown, type Token } from '#/platform/markdown';
 import { openUrl } from '#/platform/open-url';
 
 import { usePressableText } from '#/components/controls/touchable/usePressableText';
+
+import { decodeEntities } from './decodeEntities';
 
 type MarkdownElement = 'paragraph' | 'heading' | 'strong' | 'em' | 'link' | 'listItem' | 'text';
 
@@ -79,16 +81,17 @@ const renderDefault = (
 const renderElement = (element: MarkdownElement, node: MarkdownNode, options: MarkdownOptions) =>
   options.rules?.[element]?.(node) ?? renderDefault(element, node, options);
 
-const entities: Readonly<Record<string, string>> = {
-  '&amp;': '&',
-  '&gt;': '>',
-  '&lt;': '<',
-  '&nbsp;': '\u00a0',
-  '&quot;': '"',
-  '&#39;': "'",
-};
-const decode = (text: string): string =>
-  text.replace(/&(?:amp|gt|lt|nbsp|quot|#39);/g, (entity) => entities[entity] ?? entity);
+/**
+ * Returns the text of an HTML block. Each element begins a new line, except for those within a
+ * sentence.
+ */
+const removeTags = (html: string): string =>
+  html
+    .replace(/<!--[^]*?-->|<(script|style)\b[^]*?<\/\1>/gi, '')
+    .replace(/<\/?(?:a|b|em|font|i|small|span|strong|sub|sup|u)\b[^>]*>/gi, '')
+    .replace(/\s+/g, ' ')
+    .replace(/(?: ?<[!/a-z][^>]*>)+ ?/gi, '\n')
+    .trim();
 
 const renderTokens = (tokens: Token[] | undefined, options: MarkdownOptions): ReactNode =>
   tokens?.map((token, index) => <Fragment key={index}>{renderToken(token, options)}</Fragment>);
@@ -112,7 +115,7 @@ function renderToken(genericToken: Token, options: MarkdownOptions): ReactNode {
         token.type,
         {
           children: renderTokens(token.tokens, options),
-          text: decode(removeBoldMarkup(token.text)),
+          text: decodeEntities(removeBoldMarkup(token.text)),
           href: 'href' in token ? token.href : undefined,
         },
         options,
@@ -140,16 +143,44 @@ function renderToken(genericToken: Token, options: MarkdownOptions): ReactNode {
     case 'text':
       if (token.tokens) return renderTokens(token.tokens, options);
       return options.rules?.text || options.styles?.text
-        ? renderElement('text', { children: decode(token.text) }, options)
-        : decode(token.text);
+        ? renderElement('text', { children: decodeEntities(token.text) }, options)
+        : decodeEntities(token.text);
     case 'br':
       return '\n';
-    case 'html':
-      return /^<br/i.test(token.raw) ? '\n' : null;
+    case 'blockquote':
+      return renderTokens(token.tokens, options);
+    case 'code':
+      return renderElement('paragraph', { children: decodeEntities(token.text) }, options);
+    case 'html': {
+      if (!token.block) return /^<br/i.test(token.raw) ? '\n' : null;
+      const text = decodeEntities(removeTags(token.text));
+      return text ? renderElement('paragraph', { children: text }, options) : null;
+    }
+    case 'table':
+      // Phones are too narrow for columns, so each cell is a line that begins with its heading.
+      return token.rows.map((cells, row) => (
+        <Fragment key={row}>
+          {renderElement(
+            'paragraph',
+            {
+              children: cells.map(({ tokens }, column) => (
+                <Fragment key={column}>
+                  {column > 0 && '\n'}
+                  {token.header[column]?.text && (
+                    <Strong>{renderTokens(token.header[column].tokens, options)}: </Strong>
+                  )}
+                  {renderTokens(tokens, options)}
+                </Fragment>
+              )),
+            },
+            options,
+          )}
+        </Fragment>
+      ));
     case 'space':
       return null;
     default:
-      return 'text' in token ? decode(token.text) : null;
+      return 'text' in token ? decodeEntities(token.text) : null;
   }
 }
 
