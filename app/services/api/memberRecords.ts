@@ -10,6 +10,7 @@ import {
   type UserProfileGiftCardUIModel,
 } from '#/models/profile/savedCards';
 import { UserProfileResponseTransformer } from '#/models/profile/profileResponseTransformers';
+import { readWarnings } from '#/models/trips/transformers/WarningTransformer';
 import {
   MyTripsProfileResponseUIModel,
   UserProfileAddCreditCardResponse,
@@ -55,7 +56,12 @@ const changeProfile = <Result>(
     endpoint,
     { params: { posCode: 'MOBILE', ...params }, headers: getDataEditionHeaders(userToken) },
     body,
-    createResponseReader(Response),
+    (record) => {
+      const [warning] = readWarnings(record);
+      // Without the profile, nothing was changed, and the warning says why.
+      if (warning && !record.record('userProfile')) throw warning;
+      return createResponseReader(Response)(record);
+    },
   );
 
 export const addUserProfileCreditCard = (

@@ -109,7 +109,14 @@ export const removeUserProfileTraveler = retryable(
   (storefront: string, traveler: UserProfilePassengerUIModel, token: string) => ({
     type: ActionTypes.REMOVE_USER_PROFILE_TRAVELER,
     storefront,
-    getPromise: () => ApiService.removeUserProfileTraveler(storefront, traveler, token),
+    getPromise: async () => {
+      const response = await ApiService.removeUserProfileTraveler(storefront, traveler, token);
+      const [warning] = response.warnings.collection;
+      const { travelers } = response.userProfile;
+      const isStillSaved = travelers.items.some(({ nickname }) => nickname === traveler.nickname);
+      if (warning && isStillSaved) throw warning;
+      return response;
+    },
     isCurrent: isSameMember,
   }),
 );

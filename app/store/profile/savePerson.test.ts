@@ -337,6 +337,27 @@ test('a rejection by the server is a warning with its code, and is not tracked a
   expect(trackError).not.toHaveBeenCalled();
 });
 
+test('a change of a saved traveler that the airline rejects with a warning is not counted as done', async () => {
+  const { removeTraveler } = await import('./savePerson');
+  await signIn('100200300');
+  const father = { nickname: 'Papá' };
+  const _warnings = { _collection: [{ code: '25530714' }] };
+  airline.setFault((request) => {
+    if (request.path.includes('traveler/update')) return respondWith(JSON.stringify({ _warnings }));
+    if (!request.path.includes('traveler/remove')) return undefined;
+    const path = request.path.replace(/traveler.*/, 'my-trips');
+    return airline
+      .forwardRequest({ ...request, method: 'GET', path, body: undefined })
+      .then((response) => response.json())
+      .then((profile) => respondWith(JSON.stringify({ ...profile, _warnings })));
+  });
+  expect(await save(father, { ktn: '12345678' })).toBe('25530714');
+  expect(await store.dispatch(removeTraveler('Papá'))).toBe(false);
+  airline.setFault();
+  expect(store.getState().errorHandling.incident?.code).toBe('25530714');
+  expect(findPerson(father)).toBeDefined();
+});
+
 const beginBooking = async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { ApiService } = await import('#/services/ApiService');
