@@ -16,11 +16,14 @@ const TEXT = `Before you fly:
 
 - a bag`;
 
-test('lists have check marks inside a checklist block, and numbers or dots elsewhere', () => {
-  render(<LegalText>{TEXT}</LegalText>);
-  expect(screen.queryByText(/CHECKLIST/)).toBeNull();
-  expect(screen.getAllByText(IconGlyphs.CHECK, { includeHiddenElements: true })).toHaveLength(2);
-  expect(screen.getByText('your passport')).toBeTruthy();
-  expect(screen.getByText('2')).toBeTruthy();
-  expect(screen.getAllByText('·')).toHaveLength(1);
-});
+test.each(['\n', '\r\n'])(
+  'lists have check marks inside a checklist block, and numbers or dots elsewhere (lines end with %j)',
+  (lineEnd) => {
+    render(<LegalText>{TEXT.replaceAll('\n', lineEnd)}</LegalText>);
+    expect(screen.queryByText(/CHECKLIST/)).toBeNull();
+    expect(screen.getAllByText(IconGlyphs.CHECK, { includeHiddenElements: true })).toHaveLength(2);
+    expect(screen.getByText('your passport')).toBeTruthy();
+    expect(screen.getByText('2')).toBeTruthy();
+    expect(screen.getAllByText('·')).toHaveLength(1);
+  },
+);

@@ -6,7 +6,7 @@ import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
 /** Lists between the lines `[CHECKLIST]` and `[/CHECKLIST]` have check marks. */
-const LIST_BLOCK_PATTERN = /^\[(CHECKLIST|TEXTLIST)\]\n([^]*?)\n\[\/\1\]$/m;
+const LIST_BLOCK_PATTERN = /^\[(CHECKLIST|TEXTLIST)\]\r?\n([^]*?)\n\[\/\1\]$/m;
 
 const ListItem = ({ children, number, isChecked }: MarkdownNode & { isChecked: boolean }) => (
   <View style={styles.row}>
