@@ -25,6 +25,9 @@ export interface ListPromotion extends PromotionContent {
 const AVATAR_SIZE = metrics.scale(80);
 const PARTNER_LOGO_SIZE = metrics.scale(20);
 
+/** Before two digits, a comma would separate the cents. */
+const THOUSANDS_SEPARATOR = /,(?=\d{3}\b)/g;
+
 export const toImageUrl = (
   image: unknown,
   size: { width: number; height?: number },
@@ -49,7 +52,7 @@ const format = (promotion: Promotion, index: number): PromotionContent => ({
 export const formatSliderPromotion = (promotion: Promotion, index: number): SliderPromotion => ({
   ...format(promotion, index),
   sliderImage: toImageUrl(promotion.Image, { width: metrics.width }),
-  price: Number(promotion.Price) || null,
+  price: Number(String(promotion.Price).replace(THOUSANDS_SEPARATOR, '')) || null,
   currency: toText(promotion.Currency),
 });
 

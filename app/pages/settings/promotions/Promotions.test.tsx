@@ -13,7 +13,15 @@ const switchToTab = jest.spyOn(NavigationService, 'switchToTab').mockReturnValue
 
 const promotions = {
   ...makeState().promotions,
-  sliderPromotions: [{ Title: 'Beach', CTA: 'Go', URL: 'https://norvane.example/sale?a=1#x' }],
+  sliderPromotions: [
+    {
+      Title: 'Beach',
+      CTA: 'Go',
+      URL: 'https://norvane.example/sale?a=1#x',
+      Price: '1,299',
+      Currency: 'MXN',
+    },
+  ],
   listPromotions: [{ Title: 'Trips', URL: 'NATIVE_MY_TRIPS' }],
 };
 
@@ -26,6 +34,7 @@ const press = (name: string) => act(async () => fireEvent.press(screen.getByText
 
 test('opens a web page over the promotions, with the campaign in its URL', async () => {
   await renderPromotions();
+  expect(screen.getByText('1,299', { includeHiddenElements: true })).toBeTruthy();
   jest.useFakeTimers();
   await press('Go');
   await press('Trips');
