@@ -1,4 +1,5 @@
 import { getCDNImageWithDimensions, metrics } from '#/config/theme';
+import { toHttps } from '#/platform/open-url';
 import { toText } from '#/services/content/contentRecord';
 import type { Promotion } from '#/reducers/promotions';
 
@@ -43,7 +44,7 @@ const format = (promotion: Promotion, index: number): PromotionContent => ({
     width: PARTNER_LOGO_SIZE,
     height: PARTNER_LOGO_SIZE,
   }),
-  url: toText(promotion.URL),
+  url: toHttps(toText(promotion.URL)),
   key: String(index),
   type: toText(promotion.Type),
   buttonText: toText(promotion.CTA),

@@ -34,6 +34,17 @@ export const isWebUrl = (url: string): boolean => {
 
 export const getHost = (url: string): string => parse(url)?.host.replace(/^www\./, '') ?? '';
 
+/**
+ * Returns links of the airline's texts with https. Markdown gives http to an address without a
+ * scheme, such as "www.norvane.example".
+ */
+export const toHttps = (url: string): string => {
+  const parsedUrl = parse(url);
+  return parsedUrl?.protocol === 'http:' && !isLocal(parsedUrl)
+    ? parsedUrl.href.replace('http', 'https')
+    : url;
+};
+
 const parseOpenable = (url: string): URL | undefined => {
   const parsedUrl = parse(url);
   return parsedUrl && (OPENABLE_PROTOCOLS.includes(parsedUrl.protocol) || isLocal(parsedUrl))

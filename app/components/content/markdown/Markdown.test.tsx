@@ -23,6 +23,13 @@ test('renders headings, emphasis, line breaks and lists, and opens links', () =>
   expect(openURL).toHaveBeenCalledWith('https://norvane.example/bags');
 });
 
+test('opens an address without a scheme over https', () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  render(<Markdown>See www.norvane.example</Markdown>);
+  fireEvent.press(screen.getByRole('link'));
+  expect(openURL).toHaveBeenLastCalledWith('https://www.norvane.example/');
+});
+
 test('lets a screen change the style of an element or render it itself', () => {
   render(
     <Markdown

@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-na
 import { removeBoldMarkup, Strong, tones, variants } from '#/components/text';
 import { fonts } from '#/config/theme';
 import { type MarkedToken, parseMarkdown, type Token } from '#/platform/markdown';
-import { openUrl } from '#/platform/open-url';
+import { openUrl, toHttps } from '#/platform/open-url';
 
 import { usePressableText } from '#/components/controls/touchable/usePressableText';
 
@@ -51,7 +51,7 @@ const renderDefault = (
   if (element === 'link') {
     const title = text.charAt(0).toUpperCase() + text.slice(1);
     return (
-      <ContentLink onPress={() => onLinkPress(href, title)} style={style}>
+      <ContentLink onPress={() => onLinkPress(toHttps(href), title)} style={style}>
         {children}
       </ContentLink>
     );

@@ -17,7 +17,7 @@ const promotions = {
     {
       Title: 'Beach',
       CTA: 'Go',
-      URL: 'https://norvane.example/sale?a=1#x',
+      URL: 'http://norvane.example/sale?a=1#x',
       Price: '1,299',
       Currency: 'MXN',
     },
