@@ -24,8 +24,8 @@ export interface CardBenefits {
 export interface HighlightBenefit {
   tierId: string;
   cardTitle: string;
-  description: readonly string[];
-  imageUrl: readonly string[];
+  description?: readonly string[] | null;
+  imageUrl?: readonly string[] | null;
   ctaLink: string;
 }
 

@@ -37,3 +37,9 @@ test('shows an error instead of the benefits, and keeps the stored ones', async 
   await act(async () => fireEvent.press(screen.getByRole('button')));
   expect(screen.getByText('A kitchen and a bar')).toBeTruthy();
 });
+
+test('shows a benefit that has neither a description nor pictures', async () => {
+  mockResponse([{ ...lounge, description: undefined, imageUrl: null }]);
+  await renderPage(HighlightBenefitDetail, { cardCode: 'AMXPLT' });
+  expect(screen.getByText('Altiva Lounge')).toBeTruthy();
+});

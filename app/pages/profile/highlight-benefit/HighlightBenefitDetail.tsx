@@ -55,10 +55,10 @@ const Benefit = ({ benefit }: { benefit: HighlightBenefit }) => {
               ? `${membership} ${t(copiesForTier[tier])} - #${member.ffNumber}`
               : undefined
           }
-          data={benefit.description}
+          data={benefit.description ?? []}
         />
       </View>
-      <ImageCarousel data={benefit.imageUrl} />
+      <ImageCarousel data={benefit.imageUrl ?? []} />
     </Page>
   );
 };
