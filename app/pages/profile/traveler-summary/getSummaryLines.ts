@@ -1,8 +1,8 @@
 import { asPhone } from '#/components/form/validation/fieldValidator';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import TranslateManager from '#/config/TranslateManager';
 import type { CountryInfo } from '#/models/forms/countries';
 import { formatLongDate } from '#/models/forms/dateText';
+import { getGenderLabel } from '#/models/forms/getGenderLabel';
 import { getRelationshipLabel } from '#/models/forms/relationships';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { PersonField } from '#/models/person/PersonValues';
@@ -27,8 +27,6 @@ const country: FormatValue = (value, countries) =>
 const phone: FormatValue = (value) => asPhone(value).phoneNumber ?? '';
 const phoneCountry: FormatValue = (value, countries) => country(asPhone(value).isoCode, countries);
 const relationship: FormatValue = (value) => getRelationshipLabel(String(value ?? ''));
-const gender: FormatValue = (value) =>
-  value ? TranslateManager.get(value === 'M' ? 'TRANSACT_PAX_MALE' : 'TRANSACT_PAX_FEMALE') : '';
 
 const lines: Record<Exclude<ProfileSection, `${DocumentKind}2`>, readonly Line[]> = {
   personal: [
@@ -36,7 +34,7 @@ const lines: Record<Exclude<ProfileSection, `${DocumentKind}2`>, readonly Line[]
     { field: 'middleName', label: 'NATIVE_PASSENGER_DETAILS_FIELDS_MIDDLENAME', isOptional: true },
     { field: 'lastName', label: `${FIELD_TEXT_PREFIX}LASTNAME` },
     { field: 'nickname', label: 'NATIVE_PASSENGER_DETAILS_FIELDS_NICKNAME', isOptional: true },
-    { field: 'gender', label: `${FIELD_TEXT_PREFIX}GENDER_LABEL`, format: gender },
+    { field: 'gender', label: `${FIELD_TEXT_PREFIX}GENDER_LABEL`, format: getGenderLabel },
     { field: 'dateOfBirth', label: `${FIELD_TEXT_PREFIX}BIRTHDAY`, format: formatLongDate },
     {
       field: 'countryOfResidence',

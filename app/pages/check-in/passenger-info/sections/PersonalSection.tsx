@@ -12,6 +12,7 @@ import { toNationalDigits } from '#/models/cart/transformPhoneData';
 import { type CountryInfo, getDialCodeText } from '#/models/forms/countries';
 import { formatLongDate } from '#/models/forms/dateText';
 import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerPrograms';
+import { getGenderLabel } from '#/models/forms/getGenderLabel';
 import type { RootState } from '#/store/asyncActions';
 
 import { listPersonalFields } from '../completeness';
@@ -21,8 +22,6 @@ import { FormSection } from './FormSection';
 import { SectionSummary } from './SectionSummary';
 
 const TEXT_PREFIX = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
-
-const GENDERS = { M: 'TRANSACT_PAX_MALE', F: 'TRANSACT_PAX_FEMALE' } as const;
 
 const formatPhone = (phone: unknown, countries: readonly CountryInfo[]): string => {
   const { isoCode, phoneNumber } = asPhone(phone);
@@ -44,7 +43,7 @@ const getSummaryLines = ({ values }: FormSnapshot, countries: readonly CountryIn
     {
       field: 'gender',
       label: `${TEXT_PREFIX}GENDER_LABEL` as const,
-      text: gender && TranslateManager.get(GENDERS[gender === 'F' ? 'F' : 'M']),
+      text: getGenderLabel(gender),
     },
     {
       field: 'dateOfBirth',
