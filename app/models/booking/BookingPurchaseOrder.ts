@@ -1,6 +1,7 @@
 import type { CreditCardRecord, GiftCardRecord } from '#/models/profile/savedCards';
 
 import type { BaseModel } from '../base/BaseModel';
+import { getFingerprintSessionId } from '../cart/fingerprintSession';
 import type { PAYMENT_METHODS } from '../cart/markets';
 import { OPERATION_TYPES } from '../cart/operationTypes';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
@@ -42,7 +43,8 @@ export class BookingPurchaseOrder {
 
   constructor({ shoppingCartModel, ...order }: BookingOrder) {
     this.cartId = shoppingCartModel.getCartId();
-    this.fingerprintSessionId = shoppingCartModel.fingerprintSessionId || null;
+    this.fingerprintSessionId =
+      shoppingCartModel.fingerprintSessionId || getFingerprintSessionId() || null;
     this.paymentInfo = order.paymentInfo;
     this.currentTotal = order.currentTotal;
     this.currency = order.currency;

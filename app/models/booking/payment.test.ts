@@ -1,4 +1,5 @@
 import { BaseModel } from '../base/BaseModel';
+import { setFingerprintSessionId } from '../cart/fingerprintSession';
 import { BookingPurchaseOrder, type PaymentMethod } from './BookingPurchaseOrder';
 import { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import { BaggageAncillaryOfferTransformer } from './ancillaryOfferTransformers';
@@ -46,6 +47,12 @@ it.each<[PaymentMethod, object, object | undefined]>([
   expect(order).toMatchObject({ operation: 'BOOK', fingerprintSessionId: null, retryCount: 0 });
   const { _collection: sent = [] } = order.paymentInfo;
   expect(sent).toMatchObject(payment ? [payment] : []);
+});
+
+it('an order contains the fingerprint of the device also if that was taken after the choice of the fare', () => {
+  setFingerprintSessionId('late');
+  expect(write('CARD', { paymentCard })).toMatchObject({ fingerprintSessionId: 'late' });
+  setFingerprintSessionId(undefined);
 });
 
 const product = (total: number) => ({ type: 'X', currency: { total, currencyCode: 'MXN' } });
