@@ -45,7 +45,7 @@ export const useFlexibilityOffer = (step: BookingStepControl) => {
 
   return async (cart: BookingShoppingCartUIModel): Promise<void> => {
     const offers = cart.shouldPrioritizeTripSummaryUpsellOffers ? cart.getUpsellOffers() : null;
-    if (!isRoundTrip || !offers) {
+    if (!isRoundTrip || !offers?.collection.length) {
       step.next();
       return;
     }
