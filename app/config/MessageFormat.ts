@@ -100,7 +100,8 @@ export const MessageFormat = {
   formatPoints: (points: number | null | undefined): string =>
     getNumberFormat(0).format(points ?? 0),
 
-  formatNumber: (amount: number | null | undefined): string => formatNumber(amount),
+  formatNumber: (amount: number | null | undefined, options?: MoneyOptions): string =>
+    formatNumber(amount, options),
 
   formatNumberWithDots: (value: number): string =>
     String(value).replace(/\d(?=(\d{3})+(?!\d))/g, '$&.'),

@@ -3,7 +3,7 @@ import { Image, Text, View } from 'react-native';
 
 import Icon from '#/components/controls/icon/Icon';
 import Touchable from '#/components/controls/touchable/Touchable';
-import { useTranslations } from '#/components/text';
+import { removeBoldMarkup, useTranslations } from '#/components/text';
 import { images } from '#/config/theme/images';
 import type { AirportUIModel } from '#/models/trips/AirportsMapUIModel';
 import { TJX } from '#/models/trips/SegmentUIModel';
@@ -28,7 +28,8 @@ interface Props {
 const AirportListItemView = ({ item, onPress, search = '' }: Props) => {
   const t = useTranslations();
   const { code, city = '', country = '' } = item;
-  const crossingTime = code === TJX && t('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME');
+  const crossingTime =
+    code === TJX && removeBoldMarkup(t('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME'));
   const highlight = { search, matchStyle: airportsList.match };
   // If the row was found by a similar name, nothing is highlighted, so the rest keeps its normal
   // color.

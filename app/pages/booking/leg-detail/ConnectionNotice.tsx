@@ -1,9 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import Markdown from '#/components/content/markdown/Markdown';
 import Icon from '#/components/controls/icon/Icon';
 import { Notice } from '#/components/page/Notice';
-import { Text, useTranslations } from '#/components/text';
+import { removeBoldMarkup, Text, useTranslations } from '#/components/text';
 import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange';
 import { CustomsInstruction } from '#/components/trip/CustomsInstruction';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
@@ -17,18 +18,25 @@ const Bridge = () => {
   return (
     <View style={styles.line}>
       <Image accessible={false} source={images.ZIV_MAN} style={styles.image} />
-      <Text style={styles.text}>{t('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME')}</Text>
+      <View style={styles.text}>
+        <Markdown>{t('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME')}</Markdown>
+      </View>
     </View>
   );
 };
 
-const TechnicalStop = ({ minutes }: { minutes: number }) => {
+const useStopText = (minutes: number): string => {
   const t = useTranslations();
   const duration = getTextHoursMinutes(minutes);
+  return removeBoldMarkup(t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP', { duration }));
+};
+
+const TechnicalStop = ({ minutes }: { minutes: number }) => {
+  const t = useTranslations();
   return (
     <View>
       <Text variant="strong" center>
-        {t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP', { duration })}
+        {useStopText(minutes)}
       </Text>
       <Text tone="secondary" center>
         {t('NATIVE_BOOKING_FLIGHT_DETAIL_TECHNICAL_STOP')}
@@ -48,7 +56,7 @@ const Layover = ({
   const city = useSelector((state: RootState) =>
     state.airport.airportsMapModel.getAirportCityByCode(code),
   );
-  const stop = t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP', { duration: getTextHoursMinutes(minutes) });
+  const stop = useStopText(minutes);
   const airportText = [city, code].filter(Boolean).join(' - ');
   const layoverText = `${stop} ${t('NATIVE_APP_BKN_MODAL_DETAILED_TITLE_LAYOVER_IN')} ${airportText}`;
   if (changesAirport) {

@@ -107,12 +107,6 @@ const PassengerCountSummary = ({ slots }: { slots: readonly TravelerSlot[] }) =>
 const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
   const t = useTranslations();
   const step = useBookingStep(props, { name: 'bookPassengers', stepNumber: 3 });
-  const routeHeader = useRouteHeader({
-    title: t('NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE'),
-    subtitle: useTripDates(),
-    image: 'BOOKING_PASSENGERS_HEADER',
-    overlap: 90,
-  });
   const {
     isReady,
     isFull,
@@ -122,6 +116,12 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
     goToSlot,
     ...slotState
   } = useTravelerSlots();
+  const routeHeader = useRouteHeader({
+    title: t('NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE', { total: slotState.slots.length }),
+    subtitle: useTripDates(),
+    image: 'BOOKING_PASSENGERS_HEADER',
+    overlap: 90,
+  });
   const [isTooYoung, setIsTooYoung] = useState(false);
   const fareLockPrompt = useFareLockPrompt(isFull);
   const continueBooking = useContinueFromPassengers(step, slotState.slots);

@@ -48,6 +48,7 @@ const useTitle = (legIndex: number) => {
     useSelector(isRoundTripSearched)
       ? `NATIVE_BOOKING_RESULT_TITLE_${direction}`
       : 'NATIVE_BOOKING_FLIGHT_RESULT_SELECTION',
+    { legToSelect: legIndex + 1 },
   );
 };
 

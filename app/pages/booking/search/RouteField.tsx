@@ -5,7 +5,7 @@ import Icon from '#/components/controls/icon/Icon';
 import { SwapButton } from '#/components/controls/SwapButton';
 import Touchable from '#/components/controls/touchable/Touchable';
 import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
-import { Text, useTranslations } from '#/components/text';
+import { removeBoldMarkup, Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
@@ -104,7 +104,7 @@ export const RouteField = () => {
       </View>
       {showsBridgeNote && (
         <Text style={styles.bridge} tone="secondary" variant="caption">
-          {t('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME')}
+          {removeBoldMarkup(t('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME'))}
         </Text>
       )}
     </>

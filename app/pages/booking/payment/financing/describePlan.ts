@@ -23,7 +23,8 @@ export const describePlan = (
       : TranslateManager.get('NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_EACH', { price: amount }),
     short: `${numberOfMonths} × ${amount}`,
     description: TranslateManager.get('NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_FEE', {
-      fee: MessageFormat.formatCurrency(isOnePayment ? 0 : fee, { alwaysShowsCents: true }),
+      // The text contains the currency sign.
+      fee: MessageFormat.formatNumber(isOnePayment ? 0 : fee, { alwaysShowsCents: true }),
       currency: currencyCode ?? '',
     }),
   };
