@@ -54,7 +54,7 @@ const addCard: ApplyChange = (member, request, { members, now }) => {
   const maskedCreditCard = maskCard(number);
   const isSame = ({ maskedCreditCard: digits, fields }: SavedCard) =>
     digits === maskedCreditCard &&
-    fields.cardCode === card.cardCode &&
+    fields.cardType === card.cardType &&
     fields.expiryDate === card.expiryDate;
   if (member.cards.some(isSame)) {
     throw new ApiError(409, '500102', 'This card is already in the profile.', 'FIX');

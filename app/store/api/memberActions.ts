@@ -189,10 +189,11 @@ export const addUserProfileCreditCard = (
   storefront,
   getPromise: saveCardOnce({
     // The wallet contains only the last digits of a number, which another card may share. So
-    // compare the expiry date, too.
+    // compare the brand and the expiry date, too.
     find: (state) =>
       getBankCards(state).find(
         (card) =>
+          card.cardType === creditCard.cardType &&
           getCardMask(card) === getPaymentNumberMask(creditCard.ccNumber) &&
           card.expiryDate === formatCardExpDateToApidDate(creditCard.expiryDate),
       ),

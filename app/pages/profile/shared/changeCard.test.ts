@@ -73,3 +73,14 @@ test.each([
     track.mockRestore();
   },
 );
+
+test('a new card does not replace one of another brand with the same last digits and expiry date', async () => {
+  const visa = { ...bankCard, ccNumber: '4012888888051881', expiryDate: '11/35' };
+  const mastercard = { ...visa, cardType: 'MASTER', ccNumber: '5555000000001881' };
+  await store.dispatch(changeCard.changeCreditCard('add', visa));
+  await store.dispatch(changeCard.changeCreditCard('add', mastercard));
+  const added = getWallet().personalCreditCards.items.filter(
+    ({ expiryDate }) => expiryDate === '2035-11',
+  );
+  expect(added).toMatchObject([{ cardType: 'VISA' }, { cardType: 'MASTER' }]);
+});
