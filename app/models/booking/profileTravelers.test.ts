@@ -2,7 +2,7 @@ import { loadPhoneNumberLibrary } from '#/models/cart/transformPhoneData';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
 import BookingTravelerSimplifiedModel from './BookingTravelerSimplifiedModel';
-import { syncTravelerWithProfile, listProfileTravelers } from './profileTravelers';
+import { isSameTraveler, listProfileTravelers, syncTravelerWithProfile } from './profileTravelers';
 
 const createProfile = (passengerData: object) =>
   new UserProfileUIModel({
@@ -57,4 +57,27 @@ test('applies profile corrections to a traveler who was saved from the booking, 
     createProfileWithCompanion({ nickname: 'Sobrino', lastName: 'Gil Sol' }),
   );
   expect(synced).toMatchObject({ lastName: 'Gil Sol', nickname: 'Sobrino' });
+});
+
+test('a correction of one traveler does not change another one with the same nickname', () => {
+  const createFamily = (uncle: object) =>
+    new UserProfileUIModel({
+      passengerData: { id: 7, firstName: 'Ana' },
+      travelers: [
+        { id: 11, firstName: 'Leo', lastName: 'Gil', nickname: 'Leo', ...uncle },
+        { id: 12, firstName: 'Leonardo', lastName: 'Gil', nickname: 'Leo' },
+      ],
+    });
+  const before = createFamily({});
+  const [, uncle, nephew] = listProfileTravelers(before);
+  expect(isSameTraveler(uncle!, nephew)).toBe(false);
+  const traveler = new BookingTravelerSimplifiedModel(nephew);
+  const now = createFamily({ lastName: 'Gil Sol' });
+  expect(syncTravelerWithProfile(traveler, before, now).lastName).toBe('Gil');
+});
+
+test('travelers are told apart by their nicknames if the airline sends no ids', () => {
+  const travelers = [{ nickname: 'Leo' }, { nickname: 'Mia' }];
+  const [, leo, mia] = listProfileTravelers(new UserProfileUIModel({ travelers }));
+  expect([leo, mia].map((traveler) => isSameTraveler(leo!, traveler))).toEqual([true, false]);
 });

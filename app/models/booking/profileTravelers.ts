@@ -31,7 +31,7 @@ export type TravelerValues = PersonValues & BookingPassenger;
 const toTraveler = (person: UserProfilePassengerUIModel): TravelerValues => {
   const values = toPersonValues(person);
   return {
-    id: String(person.id),
+    id: String(person.id ?? ''),
     countryCode: person.countryOfResidence,
     ...Object.fromEntries(TRAVELER_FIELDS.map((field) => [field, values[field]])),
   };
@@ -49,11 +49,11 @@ export const listProfileTravelers = (profile: UserProfileUIModel): readonly Trav
 ];
 
 /**
- * Also compares nicknames, because a traveler who was saved from the booking does not have the
- * profile's id yet.
+ * A traveler who was saved from the booking does not have the profile's id yet, so the nickname
+ * identifies them.
  */
 export const isSameTraveler = (a: TravelerValues, b: BookingPassenger = {}): boolean =>
-  a.id === b.id || (Boolean(a.nickname) && a.nickname === b.nickname);
+  a.id && b.id ? a.id === b.id : Boolean(a.nickname) && a.nickname === b.nickname;
 
 /**
  * Drops the id, because the server's number of a traveler in the cart does not identify a person.
