@@ -147,6 +147,13 @@ describe('BookedTraveler', () => {
     expect(first.emergencyContact.lastName).toBe('Luna');
   });
 
+  it('keeps what a traveler has entered if the first one has entered nothing for all', () => {
+    const own = { destinationAddress: { city: 'Miami' }, emergencyContact: { lastName: 'Sol' } };
+    const values = { destinationForAllPax: true, emergencyContactForAllPax: true };
+    const saved = { values, previous: traveler, first: traveler.updateTravelerModel(values) };
+    expect(updatePartialTravelerModel(traveler.change(own), saved)).toMatchObject(own);
+  });
+
   it('saves the infant’s form without changing the adult’s data', () => {
     const changed = traveler.updateTravelerWithInfant({ gender: { toggle: 'M' }, eTA: true });
     expect(changed).toMatchObject({

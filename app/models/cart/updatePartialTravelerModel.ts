@@ -26,6 +26,8 @@ interface SavedForm {
   first: BookedTraveler;
 }
 
+const isFilled = (record: object): boolean => Object.values(record).some(Boolean);
+
 /**
  * Copies the data that the first traveler has entered for all travelers to another one. If the
  * first traveler undoes this, the copies are removed, but not data that the other traveler has
@@ -41,9 +43,9 @@ export const updatePartialTravelerModel = (
     isForAll: boolean | undefined,
     wasForAll: boolean,
   ) => {
-    if (isForAll) return { [field]: first[field] };
+    if (isForAll && isFilled(first[field])) return { [field]: first[field] };
     const isCopyToRemove =
-      isForAll === false && wasForAll && isDeepEqual(traveler[field], previous[field]);
+      isForAll !== undefined && wasForAll && isDeepEqual(traveler[field], previous[field]);
     return isCopyToRemove && { [field]: {} };
   };
   return traveler.change({
