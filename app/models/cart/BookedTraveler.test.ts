@@ -147,11 +147,24 @@ describe('BookedTraveler', () => {
     expect(first.emergencyContact.lastName).toBe('Luna');
   });
 
-  it('keeps what a traveler has entered if the first one has entered nothing for all', () => {
+  const forAll = { destinationForAllPax: true, emergencyContactForAllPax: true };
+  const shared = { destinationAddress: { city: 'Reno' }, emergencyContact: { lastName: 'Luna' } };
+  const empty = {
+    destinationAddress: { country: 'US' },
+    emergencyContact: { phone: { number: '' } },
+  };
+
+  it.each<[string, object, PassengerFormValues]>([
+    ['has entered nothing for all', empty, forAll],
+    ['saves the form again', { ...shared, ...forAll }, forAll],
+    ['declines to give a contact', {}, { emergencyContactOptOut: true }],
+  ])('keeps what a traveler has entered if the first one %s', (_case, fields, changes) => {
     const own = { destinationAddress: { city: 'Miami' }, emergencyContact: { lastName: 'Sol' } };
-    const values = { destinationForAllPax: true, emergencyContactForAllPax: true };
-    const saved = { values, previous: traveler, first: traveler.updateTravelerModel(values) };
-    expect(updatePartialTravelerModel(traveler.change(own), saved)).toMatchObject(own);
+    const values = { destinationForAllPax: false, emergencyContactForAllPax: false, ...changes };
+    const previous = traveler.change(fields);
+    const saved = { values, previous, first: previous.updateTravelerModel(values) };
+    const updated = updatePartialTravelerModel(traveler.change(own), saved);
+    expect(updated).toMatchObject({ ...own, declinedEmergencyContact: undefined });
   });
 
   it('saves the infant’s form without changing the adult’s data', () => {

@@ -26,12 +26,14 @@ interface SavedForm {
   first: BookedTraveler;
 }
 
-const isFilled = (record: object): boolean => Object.values(record).some(Boolean);
+/** Servers can send an empty contact with an empty phone, or an address with only a country. */
+const isFilled = ({ city, lastName }: { city?: string; lastName?: string }): boolean =>
+  Boolean(city || lastName);
 
 /**
  * Copies the data that the first traveler has entered for all travelers to another one. If the
- * first traveler undoes this, the copies are removed, but not data that the other traveler has
- * changed since.
+ * first traveler changes or undoes this, the copies are updated or removed, but not data that the
+ * other traveler has changed since.
  */
 export const updatePartialTravelerModel = (
   traveler: BookedTraveler,
@@ -43,19 +45,24 @@ export const updatePartialTravelerModel = (
     isForAll: boolean | undefined,
     wasForAll: boolean,
   ) => {
-    if (isForAll && isFilled(first[field])) return { [field]: first[field] };
-    const isCopyToRemove =
-      isForAll !== undefined && wasForAll && isDeepEqual(traveler[field], previous[field]);
-    return isCopyToRemove && { [field]: {} };
+    const isCopy = wasForAll && isDeepEqual(traveler[field], previous[field]);
+    if (isForAll && isFilled(first[field])) {
+      const isChanged = wasForAll && !isCopy && isFilled(traveler[field]);
+      return !isChanged && { [field]: first[field] };
+    }
+    return isForAll !== undefined && isCopy && { [field]: {} };
   };
+  const sharedContact = share(
+    'emergencyContact',
+    emergencyContactForAllPax && !emergencyContactOptOut,
+    previous.emergencyContactForAllPax,
+  );
+  const hasOwnContact = !sharedContact && isFilled(traveler.emergencyContact);
+  const isDeclined = hasOwnContact ? undefined : emergencyContactOptOut;
   return traveler.change({
     ...share('destinationAddress', destinationForAllPax, previous.destinationForAllPax),
-    ...share(
-      'emergencyContact',
-      emergencyContactForAllPax && !emergencyContactOptOut,
-      previous.emergencyContactForAllPax,
-    ),
-    declinedEmergencyContact: emergencyContactOptOut ?? traveler.declinedEmergencyContact,
+    ...sharedContact,
+    declinedEmergencyContact: isDeclined ?? traveler.declinedEmergencyContact,
     ...readTracingContact(values),
   });
 };

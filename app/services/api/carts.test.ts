@@ -304,21 +304,34 @@ test('a paid cart cannot be changed, and a repeated order is not charged again',
   expect(reloadedTraveler.getPaidBaggageAncillaries().map(({ quantity }) => quantity)).toEqual([1]);
 });
 
-test('an address that was saved for all travelers can be removed from the others again', async () => {
+test('data that was saved for all travelers can be corrected, and removed from the others again', async () => {
   const cart = await openCart('ABIERT');
   const [first, companion] = cart.getTravelerArray();
-  const address = {
-    destinationAddress: 'Main 1',
-    destinationCity: 'Reno',
-    destinationState: 'NV',
+  const saveForAll = (to: CartPNR, isForAll: boolean, name: string) => {
+    const values = {
+      destinationAddress: 'Main 1',
+      destinationCity: name,
+      destinationState: 'NV',
+      destinationForAllPax: isForAll,
+      emergencyContactCountry: 'MX',
+      emergencyContactFirstName: 'Eva',
+      emergencyContactLastName: name,
+      emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber: '5512345678' },
+      emergencyContactRelationship: 'SISTER',
+      emergencyContactForAllPax: isForAll,
+    };
+    return save(to.updateTravelerInCart(values, first!.id));
   };
-  const saveAddress = (to: CartPNR, destinationForAllPax: boolean) =>
-    save(to.updateTravelerInCart({ ...address, destinationForAllPax }, first!.id));
-  const getCompanionCity = (of: CartPNR) =>
-    of.getTravelerArray().find(({ id }) => id === companion!.id)?.destinationAddress.city;
+  const getCompanionData = (of: CartPNR) => {
+    const traveler = of.getTravelerArray().find(({ id }) => id === companion!.id)!;
+    return [traveler.destinationAddress.city, traveler.emergencyContact.lastName];
+  };
 
-  const shared = await saveAddress(cart, true);
-  expect(getCompanionCity(shared)).toBe('Reno');
-  expect(getCompanionCity(await saveAddress(shared, false))).toBeUndefined();
-  expect(getCompanionCity(await openCart('ABIERT'))).toBeUndefined();
+  const shared = await saveForAll(cart, true, 'Luna');
+  expect(getCompanionData(shared)).toEqual(['Luna', 'Luna']);
+  const corrected = await saveForAll(shared, true, 'Reno');
+  expect(getCompanionData(corrected)).toEqual(['Reno', 'Reno']);
+  const removed = await saveForAll(corrected, false, 'Reno');
+  expect(getCompanionData(removed)).toEqual([undefined, undefined]);
+  expect(getCompanionData(await openCart('ABIERT'))).toEqual([undefined, undefined]);
 });
