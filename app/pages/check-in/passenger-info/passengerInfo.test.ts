@@ -378,6 +378,15 @@ test.each([
   expect(findNextScreen(cart, 1)).toEqual({ kind: 'flow' });
 });
 
+test('on a partner’s flight, a traveler finishes their own forms before a companion enters an address', () => {
+  const missingFields = [['ONWARD_TRAVEL_DATE'], [], ['DESTINATION_ADDRESS']];
+  const travelers = missingFields.map((fields) => ({ missingCheckinRequiredFields: fields }));
+  const cart = createCart(travelers, { seamlessCheckin: true });
+  expect(findNextScreen(cart, 0)).toEqual({ kind: 'stay' });
+  expect(findNextScreen(cart, 0, 'stay')).toEqual({ kind: 'passenger', passengerIndex: 1 });
+  expect(findNextScreen(cart, 1)).toEqual({ kind: 'passenger', passengerIndex: 2 });
+});
+
 test('a completed form is not opened again if the server still reports missing data', () => {
   const timaticInfo = { status: 'CONDITIONAL', visaRequired: true };
   const cart = createCart([

@@ -21,14 +21,6 @@ const lacksDestination = (traveler: FormTraveler): boolean =>
   traveler.requiredDestinationAddress &&
   traveler.countryOfResidence !== 'US';
 
-const findTravelerWithoutAddress = (cart: CartPNR, passengerIndex: number): number | undefined => {
-  const list = cart.getTravelersListToTravelerForm();
-  const first = list.findIndex(lacksDestination);
-  if (first >= 0 && cart.seamlessCheckin) return first;
-  const current = list[passengerIndex];
-  return current && lacksDestination(current) ? passengerIndex : undefined;
-};
-
 export const getMissingTravelInfo = (cart: CartPNR, passengerIndex: number) => {
   const list = cart.getTravelersListToTravelerForm();
   const current = list[passengerIndex];
@@ -50,10 +42,9 @@ export const findNextScreen = (
   const list = cart.getTravelersListToTravelerForm();
   const current = list[passengerIndex];
   if (!current) return { kind: 'flow' };
-  const indexWithoutAddress =
-    completedForm === 'person' ? findTravelerWithoutAddress(cart, passengerIndex) : undefined;
-  if (indexWithoutAddress !== undefined)
-    return { kind: 'destination', passengerIndex: indexWithoutAddress };
+  if (completedForm === 'person' && lacksDestination(current)) {
+    return { kind: 'destination', passengerIndex };
+  }
 
   const { lacksStay, lacksVisa } = getMissingTravelInfo(cart, passengerIndex);
   if (lacksStay && completedForm === 'person') return { kind: 'stay' };
