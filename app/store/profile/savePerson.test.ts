@@ -194,6 +194,18 @@ test('a new traveler is added once for each nickname, and a rejection returns it
   expect(await save({ nickname: 'Nadie' }, { firstName: 'Eva' })).toBe('500004');
 });
 
+test('never changes or removes a traveler in place of another one with the same nickname', async () => {
+  const { removeTraveler } = await import('./savePerson');
+  await signIn('100200302');
+  await save('new', { firstName: 'Leo', lastName: 'Rivera' });
+  await save('new', { firstName: 'Mia', lastName: 'Rivera' });
+  const { items } = getProfile().travelers;
+  const mia = items.find(({ firstName }) => firstName === 'Mia')!;
+  expect(await save(mia, { ktn: '12345678' })).toBe('500005');
+  expect(await store.dispatch(removeTraveler(mia.nickname))).toBe(false);
+  expect(getProfile().travelers.items).toEqual(items);
+});
+
 test('a second attempt after a lost response does not duplicate the traveler or lose their data', async () => {
   await signIn('100200302');
   const aunt = { nickname: 'Tía', firstName: 'Rosa', lastName: 'Rivera' };

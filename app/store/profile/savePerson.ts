@@ -30,7 +30,13 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { changeProfile } from './changeProfile';
 
-export type PersonOwner = 'member' | 'new' | { nickname: string };
+interface SavedTraveler {
+  nickname: string;
+  /** Distinguishes travelers who have the same nickname, or none. */
+  id?: UserProfilePassengerUIModel['id'];
+}
+
+export type PersonOwner = 'member' | 'new' | SavedTraveler;
 
 export type PersonAction = `${'create' | 'update' | 'delete'}${'Passport' | 'Visa'}`;
 
@@ -44,16 +50,27 @@ interface PersonChange {
 
 const EMPTY_PERSON = new UserProfilePassengerUIModel({ id: 0, action: null });
 
+const findTravelers = (state: RootState, nickname: string) =>
+  getMember(state)?.travelers.items.filter((traveler) => traveler.nickname === nickname) ?? [];
+
 export const getPerson = (state: RootState, owner: PersonOwner): UserProfilePassengerUIModel => {
-  const profile = getMember(state);
-  const stored =
-    typeof owner === 'object'
-      ? profile?.travelers.items.find(({ nickname }) => nickname === owner.nickname)
-      : owner === 'member' && profile?.passengerData;
-  return stored || EMPTY_PERSON;
+  if (typeof owner !== 'object')
+    return (owner === 'member' && getMember(state)?.passengerData) || EMPTY_PERSON;
+  const travelers = findTravelers(state, owner.nickname);
+  return travelers.find(({ id }) => id === owner.id) ?? travelers[0] ?? EMPTY_PERSON;
 };
 
 const NICKNAME_TAKEN = '500006';
+const NOT_SAVED = '500005';
+
+const rejectChange = (code: string): AsyncAction<ProfileResponse> => ({
+  type: ActionTypes.UPDATE_USER_PROFILE_TRAVELER,
+  getPromise: () => Promise.reject({ code }),
+});
+
+/** The server finds travelers by nickname, so it could change another one who has the same. */
+const isNicknameShared = (state: RootState, nickname: string): boolean =>
+  findTravelers(state, nickname).length > 1;
 
 /**
  * Returns the person to save. A new traveler may already be in the profile, because the response to
@@ -64,6 +81,7 @@ const resolveOwner = (
   state: RootState,
   { owner, values }: PersonChange,
 ): PersonOwner | undefined => {
+  if (typeof owner === 'object') return isNicknameShared(state, owner.nickname) ? undefined : owner;
   const { nickname } = values;
   if (owner !== 'new' || !nickname) return owner;
   const existingPerson = getPerson(state, { nickname });
@@ -127,10 +145,7 @@ export const savePerson =
     let person: PassengerRecord = {};
     const request = (storefront: string, token: string): AsyncAction<ProfileResponse> => {
       const resolvedOwner = resolveOwner(getState(), change);
-      if (!resolvedOwner) {
-        const getPromise = () => Promise.reject({ code: NICKNAME_TAKEN });
-        return { type: ActionTypes.ADD_USER_PROFILE_TRAVELER, getPromise };
-      }
+      if (!resolvedOwner) return rejectChange(owner === 'new' ? NICKNAME_TAKEN : NOT_SAVED);
       person = applyPersonForm(getPerson(getState(), resolvedOwner), values, fields, initialPerson);
       if (resolvedOwner === 'member') {
         const account = toAccountEdit(person, change);
@@ -176,7 +191,9 @@ export const removeTraveler =
     const result = await dispatch(
       changeProfile({
         request: ({ storefront, userToken }) =>
-          removeUserProfileTraveler(storefront, traveler, userToken),
+          isNicknameShared(getState(), nickname)
+            ? rejectChange(NOT_SAVED)
+            : removeUserProfileTraveler(storefront, traveler, userToken),
       }),
     );
     if (isFailure(result)) return false;

@@ -40,12 +40,12 @@ const SavedTravelers = () => {
   const color = useSelector(getMemberColor);
   useTrackScreenView('Profile Visa - Passenger Information');
 
-  const edit = useStableCallback(({ nickname }: UserProfilePassengerUIModel, isMember: boolean) =>
+  const edit = useStableCallback((traveler: UserProfilePassengerUIModel, isMember: boolean) =>
     NavigationService.showModal({
       screen: ScreenNames.MY_PROFILE_PASSENGERS_INFO_PASSENGER_INFO_FORM,
       title: t('NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON'),
       topBarColor: color,
-      passProps: { owner: isMember ? 'member' : { nickname } },
+      passProps: { owner: isMember ? 'member' : { nickname: traveler.nickname, id: traveler.id } },
     }),
   );
   // The server needs the personal data of a traveler before it can store anything else.
@@ -71,7 +71,12 @@ const SavedTravelers = () => {
     >
       {member && <TravelerCard isMember traveler={member.passengerData} onEdit={edit} />}
       {member?.travelers.items.map((traveler) => (
-        <TravelerCard key={traveler.nickname} isMember={false} traveler={traveler} onEdit={edit} />
+        <TravelerCard
+          key={`${traveler.nickname} ${traveler.id}`}
+          isMember={false}
+          traveler={traveler}
+          onEdit={edit}
+        />
       ))}
     </Page>
   );
