@@ -9,6 +9,7 @@ import { ActionTypes } from '#/store/asyncActions';
 import { useNewMemberWelcome } from './useNewMemberWelcome';
 
 test('a new member sees the welcome screen only once, also when the page opens again', () => {
+  const onSignIn = jest.fn();
   const store = createTestStore();
   const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
   const wrapper = ({ children }: { children: ReactNode }) => (
@@ -21,14 +22,17 @@ test('a new member sees the welcome screen only once, also when the page opens a
       store.dispatch({ type: SUCCESS, result });
     });
   const open = () =>
-    renderHook(() => useNewMemberWelcome({ onSignIn: jest.fn(), onClose: jest.fn() }), { wrapper });
+    renderHook(() => useNewMemberWelcome({ onSignIn, onClose: jest.fn() }), { wrapper });
 
   const { unmount } = open();
   register({ isSuccess: false, errorDescription: 'This email already has an account.' });
   expect(showModal).not.toHaveBeenCalled();
-  register({ isSuccess: true, accountNumber: '100300001' });
+  register({ isSuccess: true, accountNumber: '12345' });
   expect(showModal).toHaveBeenCalledTimes(1);
-  expect(showModal.mock.lastCall![0].passProps).toMatchObject({ altivaNumber: '100300001' });
+  const { passProps } = showModal.mock.lastCall![0] as { passProps: Record<string, unknown> };
+  expect(passProps).toMatchObject({ altivaNumber: '12345' });
+  (passProps.onPressProfileLink as () => void)();
+  expect(onSignIn).toHaveBeenCalledWith(expect.objectContaining({ accountNumber: '000012345' }));
   unmount();
   open();
   expect(showModal).toHaveBeenCalledTimes(1);

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
+import { toMemberNumber } from '#/models/profile/toMemberNumber';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { RootState } from '#/store/asyncActions';
 
@@ -24,7 +25,8 @@ export const useNewMemberWelcome = ({ onSignIn, onClose }: Handlers): void => {
   const knownNumber = useRef(accountNumber);
 
   const showWelcome = useEffectEvent((newNumber: string) => {
-    const values = { accountNumber: newNumber, password: '', remember: false, autoLogin: true };
+    const accountNumber = toMemberNumber(newNumber);
+    const values = { accountNumber, password: '', remember: false, autoLogin: true };
     void NavigationService.showModal({
       screen: ScreenNames.SUCCESS_ALTIVA_SUBSCRIPTION,
       topBarVisible: false,
