@@ -37,11 +37,11 @@ const Row = ({ name, amount, isSingleTax = false }: RowProps) => {
 export const Taxes = ({ amount }: { amount: CurrencyValue }) => {
   const t = useTranslations();
   const isMexico = useSelector(getStorefront) === 'mx';
-  const { totalTax = 0, taxDetails = {} } = amount;
+  const { totalTax, taxDetails = {} } = amount;
   const taxes = Object.entries(isMexico ? taxDetails : {}).filter(([, tax]) => tax > 0);
   return (
     <View>
-      <Row name={t('NATIVE_CHECKOUT_TAXES_INCLUDED')} amount={totalTax} />
+      <Row name={t('NATIVE_CHECKOUT_TAXES_INCLUDED')} amount={totalTax || 0} />
       {taxes.map(([code, tax]) => {
         const name = TAX_NAMES[code];
         return <Row key={code} isSingleTax name={name ? t(name) : code} amount={tax} />;
