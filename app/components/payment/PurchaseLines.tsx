@@ -110,7 +110,7 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
   const name =
     NAMED_BY_KIND.includes(kind) || !headline
       ? key
-        ? t(key)
+        ? t(key, { baggages: quantity })
         : (getBagName(type) ?? type)
       : headline;
   return (

@@ -33,7 +33,7 @@ const getName = (state: RootState, { reason, code }: LostItem): string => {
   const { ancillary, booking } = state;
   if (reason === 'SEAT_TAKEN') return code;
   if ([...extraBaggageTypeArray, ...extraBaggageLightArray].includes(code)) {
-    return TranslateManager.get('NATIVE_CHECKOUT_CART_DOCUMENTED_BAG');
+    return TranslateManager.get('NATIVE_CHECKOUT_CART_DOCUMENTED_BAG', { baggages: 1 });
   }
   if (code in travelInsuranceAncillaries) {
     return TranslateManager.get(getInsuranceTitle([code]));

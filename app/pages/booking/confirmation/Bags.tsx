@@ -37,7 +37,7 @@ const useBagTexts = ({ bag, hasInfant }: BagProps) => {
     checked: () =>
       weight
         ? t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_INCLUDED_TITLE', { weight, unit })
-        : t('NATIVE_CHECKOUT_CART_DOCUMENTED_BAG'),
+        : t('NATIVE_CHECKOUT_CART_DOCUMENTED_BAG', { baggages: quantity }),
     special: () => getBagName(type) ?? type ?? '',
   }[kind]();
   const totalLabel = isForInfant

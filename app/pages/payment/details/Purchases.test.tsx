@@ -1,10 +1,12 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { renderPage } from '#/components/page/pageTestUtils';
+import { PurchaseLines } from '#/components/payment/PurchaseLines';
+import TranslateManager from '#/config/TranslateManager';
 
 import { Extras } from './Purchases';
 
-const buy = (route: string, total: number) => ({
+const buy = (route: string, total: number, line = {}) => ({
   route,
   lines: [
     {
@@ -15,6 +17,7 @@ const buy = (route: string, total: number) => ({
       points: 0,
       emdNumbers: [],
       shares: [],
+      ...line,
     },
   ],
 });
@@ -27,4 +30,13 @@ test('extras of a flight and extras of the whole trip have separate sums, and op
   expect(boxes[1]).toHaveTextContent(/\$430\.00/);
   fireEvent.press(boxes[0]!);
   expect(screen.getAllByRole('button', { expanded: true })).toHaveLength(2);
+});
+
+test('the airline can name the number of bags in their text', async () => {
+  const bags = { kind: 'bag' as const, type: '0CC', quantity: 2 };
+  await renderPage(PurchaseLines, { purchases: [buy('MEX → CUN', 100, bags)] });
+  const bundles = { NATIVE: { CHECKOUT_CART_DOCUMENTED_BAG: '{baggages} checked bags' } };
+  const getState = () => ({ language: { language: 'en', bundles } });
+  act(() => TranslateManager.getInstance().setStore({ getState }));
+  expect(screen.getByText('2 checked bags')).toBeOnTheScreen();
 });
