@@ -43,5 +43,8 @@ export default createReducer<CashPayments>()([], {
   [OrderActionTypes.CASH_PAYMENT_TOLD]: (payments, { pnrCode }: ActionWith<{ pnrCode: string }>) =>
     payments.filter((payment) => payment.pnrCode !== pnrCode),
   [tripCollectionActionTypes.CLEAN_OLD_PNRS]: (payments) =>
-    filterStable(payments, ({ payUntil }) => now().getTime() < Date.parse(payUntil) + RETENTION_MS),
+    filterStable(
+      payments,
+      ({ payUntil }) => !payUntil || now().getTime() < Date.parse(payUntil) + RETENTION_MS,
+    ),
 });

@@ -7,13 +7,14 @@ import { colors } from '#/config/theme';
 import { MessageFormat } from '#/config/MessageFormat';
 import { canBePaidInCash, type CashPayment } from '#/models/booking/paymentSummary';
 import { useConfig } from '#/store/storeHooks';
-import { findCashPayment } from '#/store/purchases/purchaseStatus';
+import { findCashPayment, getPurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
 export const useCashPayment = (pnrCode: string): CashPayment | undefined =>
   useTimeAwareSelector((state) => {
     const payment = findCashPayment(state, pnrCode);
-    return payment && canBePaidInCash(payment) ? payment : undefined;
+    const isOverdue = getPurchaseStatus(state, pnrCode).kind === 'overdue';
+    return payment && !isOverdue && canBePaidInCash(payment) ? payment : undefined;
   });
 
 export const useCashPaymentText = ({ total, currencyCode, payUntil }: CashPayment) => {
@@ -22,10 +23,12 @@ export const useCashPaymentText = ({ total, currencyCode, payUntil }: CashPaymen
   const amount = MessageFormat.formatPrice(total, currencyCode, { alwaysShowsCents: true });
   return {
     title: t('NATIVE_BOOKING_CONFIRMATION_CASH_TITLE', { amount }),
-    deadline: t('NATIVE_BOOKING_CONFIRMATION_PAYMENT_CASH_HEADER_COPY', {
-      limitTime: handleFormat({ date: payUntil, ...market }),
-      limitDate: formatDateXLarge(payUntil, market.language),
-    }),
+    deadline: payUntil
+      ? t('NATIVE_BOOKING_CONFIRMATION_PAYMENT_CASH_HEADER_COPY', {
+          limitTime: handleFormat({ date: payUntil, ...market }),
+          limitDate: formatDateXLarge(payUntil, market.language),
+        })
+      : '',
   };
 };
 
@@ -48,7 +51,7 @@ const References = ({ payment }: { payment: CashPayment }) => {
           }
         />
       ))}
-      <Text tone="warning">{deadline}</Text>
+      {deadline !== '' && <Text tone="warning">{deadline}</Text>}
       <Text>{t('NATIVE_BOOKING_CONFIRMATION_CASH_PAID')}</Text>
     </View>
   );

@@ -6,6 +6,7 @@ test('digits become texts in a terminal and numbers in an amount, and other text
     currency: { total: '648.00', base: '', totalTax: 89, taxDetails: { TUA: '23.5' } },
     seats: { highestDaZaviPrice: '690', pointsToNextTier: '0', farelogixPrice: '12.50' },
     ticketNumber: '1390000000001',
+    referenceNumbers: [{ referenceNumber: 18214665457 }],
   };
   expect(convertFields(response)).toEqual({
     segments: [
@@ -14,5 +15,6 @@ test('digits become texts in a terminal and numbers in an amount, and other text
     currency: { total: 648, base: '', totalTax: 89, taxDetails: { TUA: 23.5 } },
     seats: { highestDaZaviPrice: 690, pointsToNextTier: 0, farelogixPrice: '12.50' },
     ticketNumber: '1390000000001',
+    referenceNumbers: [{ referenceNumber: '18214665457' }],
   });
 });

@@ -7,6 +7,7 @@ const TEXTS: ReadonlySet<string> = new Set([
   'departureTerminal',
   'marketingFlightCode',
   'operatingFlightCode',
+  'referenceNumber',
 ]);
 
 /** Names of amounts of money and points. Many servers send them as texts, such as "648.00". */

@@ -75,6 +75,13 @@ test('a cash payment has the total of the order and a deadline in UTC', () => {
   });
 });
 
+test('a cash payment can lack its deadline and its shops', () => {
+  const summary = { ...cashPayment._collection[0], expirationDate: undefined };
+  const payment = { _collection: [{ ...summary, referenceNumbers: [{ referenceNumber: '182' }] }] };
+  const references = [{ shops: '', number: '182' }];
+  expect(readCashPayment(confirm(payment))).toMatchObject({ payUntil: '', references });
+});
+
 test.each([
   ['that is paid', cardPayment, {}, undefined],
   ['to be paid in cash', cashPayment, {}, { reason: 'cash', until: '2027-01-02T10:00:00.000Z' }],

@@ -79,6 +79,7 @@ export const readPaymentMethod = (purchase?: BookingPurchase): PaymentMethod | u
 };
 
 export interface CashPayment {
+  /** Empty if the airline sends no deadline. */
   payUntil: string;
   total: number;
   currencyCode: string;
@@ -90,7 +91,8 @@ export interface TripCashPayment extends CashPayment {
 }
 
 /** False after the deadline, because a shop can no longer forward the payment. */
-export const canBePaidInCash = ({ payUntil }: CashPayment): boolean => new Date(payUntil) > now();
+export const canBePaidInCash = ({ payUntil }: CashPayment): boolean =>
+  !payUntil || new Date(payUntil) > now();
 
 export const toCashPayment = (
   { referenceNumbers = [], expirationDate }: RemotePaymentSummaryUIModel,
@@ -100,7 +102,7 @@ export const toCashPayment = (
   total,
   currencyCode,
   references: referenceNumbers.map(({ establishments, referenceNumber }) => ({
-    shops: establishments,
+    shops: establishments ?? '',
     number: referenceNumber.trim(),
   })),
 });

@@ -23,7 +23,7 @@ export class CreditCardInstallmentsUIModel {
 }
 
 export interface CashReference {
-  establishments: string;
+  establishments?: string | null;
   referenceNumber: string;
 }
 
