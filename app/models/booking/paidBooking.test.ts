@@ -64,6 +64,8 @@ const cashPayment = {
   ],
 };
 const cardPayment = { _collection: [{ _meta: { class: 'CreditCardPaymentSummary' } }] };
+const declinedPayment = { _meta: { class: 'FailedPaymentSummary' }, type: 'DECLINED' };
+const declinedCard = { reason: 'declined-card', until: '2027-01-01T22:00:00.000Z' };
 
 test('a cash payment has the total of the order and a deadline in UTC', () => {
   expect(readCashPayment(confirm(cashPayment))).toEqual({
@@ -92,11 +94,13 @@ test.each([
     { reason: 'fare-lock', until: '2027-01-03T10:00:00.000Z' },
   ],
   [
-    'whose card was declined',
-    { _meta: { class: 'FailedPaymentSummary' }, type: 'DECLINED' },
-    {},
-    { reason: 'declined-card', until: '2027-01-01T22:00:00.000Z' },
+    'with a locked fare, but no date',
+    cardPayment,
+    { cart: { isFareLockOfferSelected: true } },
+    { reason: 'fare-lock' },
   ],
+  ['whose card was declined', declinedPayment, {}, declinedCard],
+  ['whose card was declined, in a list', { _collection: [declinedPayment] }, {}, declinedCard],
 ])('returns the hold of an order %s', (_what, payment, order, hold) => {
   expect(readBookedHold(confirm(payment, order))).toEqual(hold);
 });

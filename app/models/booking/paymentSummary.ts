@@ -12,7 +12,10 @@ import {
   type PaymentSummary,
   type PaymentSummaryRecord,
 } from '../cart/paymentSummaries';
-import { RemotePaymentSummaryTransformer } from '../cart/PaymentSummaryTransformers';
+import {
+  findFailedPayment,
+  RemotePaymentSummaryTransformer,
+} from '../cart/PaymentSummaryTransformers';
 import type { PaymentMethod } from './BookingPurchaseOrder';
 import type { BookingPurchase } from './PurchaseOrderTransformer';
 
@@ -73,9 +76,9 @@ const PAYMENT_METHODS_BY_CLASS: Readonly<Record<string, PaymentMethod | undefine
 };
 
 export const readPaymentMethod = (purchase?: BookingPurchase): PaymentMethod | undefined => {
-  const payments = new BaseModel(purchase?.paymentSummary);
-  if (payments.className() === PAYMENT_SUMMARY_CLASSES.FAILED) return 'FAILED';
-  return PAYMENT_METHODS_BY_CLASS[payments.collection()[0]?.className() ?? ''];
+  const order = new BaseModel(purchase);
+  if (findFailedPayment(order)) return 'FAILED';
+  return PAYMENT_METHODS_BY_CLASS[order.items('paymentSummary')[0]?.className() ?? ''];
 };
 
 export interface CashPayment {

@@ -23,8 +23,10 @@ export const readBookedHold = (purchase: BookingPurchase): BookedHold | undefine
     const until = parseDeadline(purchase.receivedAt).add(DECLINED_CARD_HOLD_HOURS, 'hour');
     return { reason: 'declined-card', until: toIsoString(until) };
   }
-  const lockedUntil = new BaseModel(purchase).get<string>('fareLockDateExpired');
-  if (lockedUntil) return { reason: 'fare-lock', until: toIsoString(parseDeadline(lockedUntil)) };
+  const order = new BaseModel(purchase);
+  const lockedUntil = order.get<string>('fareLockDateExpired');
+  if (lockedUntil || order.get('cart.isFareLockOfferSelected'))
+    return { reason: 'fare-lock', until: toIsoString(parseDeadline(lockedUntil)) };
   const cashPayment = readCashPayment(purchase);
   return cashPayment && { reason: 'cash', until: cashPayment.payUntil };
 };
