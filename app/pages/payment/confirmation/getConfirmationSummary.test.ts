@@ -131,11 +131,12 @@ test('shows a purchase, not a check-in, if the travelers had checked in before',
 });
 
 test.each([
-  ['MESSAGE', [{ cardType: 'VISA' }]],
-  ['PAID_BEFORE', []],
-])('says whether the card was charged for a held trip: %s', (title, paymentSummary) => {
+  ['MESSAGE', [{ cardType: 'VISA' }], 0],
+  ['MESSAGE', [], 1684],
+  ['PAID_BEFORE', [], 0],
+])('says whether the card was charged for a held trip: %s', (title, paymentSummary, total) => {
   const confirmation = new ManageConfirmationUIModel({
-    cart: {},
+    cart: { currencyTotal: { total } },
     paymentFailed: false,
     paymentSummary,
   });

@@ -126,7 +126,11 @@ export const getConfirmationSummary = (purchase: Purchase): ConfirmationSummary 
   const travelers = groupTravelersByResult(purchase);
   const { checkedIn, refused } = travelers;
   const hasPayment = Boolean(confirmation?.paymentSummary?.length);
-  const hasReceipt = hasPayment || (confirmation?.points.total ?? 0) > 0;
+  // The airline doesn't always say how the order was paid.
+  const hasReceipt =
+    hasPayment ||
+    (confirmation?.cart.currencyTotal.total ?? 0) > 0 ||
+    (confirmation?.points.total ?? 0) > 0;
   const isFinishedByPartner =
     canSubmitCheckin(flowObject) &&
     (confirmation?.warnings?.collection ?? []).some(
