@@ -26,7 +26,9 @@ export const ProfileHeaderContent = ({ member }: { member: UserProfileUIModel })
         <RewardsLogo isLight />
       </View>
       <Text {...SMALL_TEXT_PROPS} numberOfLines={1}>
-        {`${t(NorvaneRewardsTierTitleEnum[tierCode])} - #${ffNumber}`}
+        {[t(NorvaneRewardsTierTitleEnum[tierCode]), ffNumber && `#${ffNumber}`]
+          .filter(Boolean)
+          .join(' - ')}
       </Text>
       <Text {...SMALL_TEXT_PROPS} numberOfLines={1}>
         {t('NATIVE_APP_PROFILE_LOYALTY_PROGRAM_QV_REWARDS_POINTS_COUNT', {

@@ -43,7 +43,7 @@ const Membership = () => {
       </View>
       <Text tone="secondary" center>
         {[t('NATIVE_APP_QV_REWARDS'), tierName].filter(Boolean).join(' - ')}
-        {`   ${ffNumber}`}
+        {ffNumber && `   ${ffNumber}`}
       </Text>
     </>
   );

@@ -1,9 +1,15 @@
+import { screen } from '@testing-library/react-native';
+
 import { renderPage } from '#/components/page/pageTestUtils';
 import { ScreenNames } from '#/config/ScreenNames';
 import { Navigation } from '#/platform/navigation';
 import { makeState } from '#/reducers/stateFixtures';
 
+import { ProfileHeaderContent } from '../my-profile/ProfileHeaderContent';
+import SavedTravelers from '../saved-travelers/SavedTravelers';
 import Profile from './Profile';
+
+jest.mock('#/components/page/usePreloadScreens');
 
 const guest = makeState();
 const member = makeState({ member: {} });
@@ -20,4 +26,13 @@ test.each([
     'page',
     expect.objectContaining({ component: expect.objectContaining({ name }) }),
   );
+});
+
+test('a member whose number is unknown sees only their tier', async () => {
+  const { userProfile } = member.profile.profileData;
+  const header = await renderPage(ProfileHeaderContent, { member: userProfile! }, member);
+  expect(screen.queryByText(/undefined/)).toBeNull();
+  header.unmount();
+  await renderPage(SavedTravelers, {}, member);
+  expect(screen.getByText(/Norvane Rewards/)).toHaveTextContent('Norvane Rewards');
 });
