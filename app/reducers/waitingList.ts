@@ -4,7 +4,7 @@ import type { AsyncActionType } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
 export interface WaitingPassenger {
-  firstName: string;
+  firstName?: string;
   lastName: string;
   upgraded?: boolean;
   seat?: string;

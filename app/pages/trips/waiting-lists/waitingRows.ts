@@ -21,7 +21,7 @@ export const toWaitingRows = (
   const waiting = passengers.filter((passenger) => !hasSeat(passenger));
   return [...seated, ...waiting].map(({ firstName, lastName, seat = '' }, index) => ({
     id: `${index}${lastName}`,
-    name: `${lastName}/${firstName}`,
+    name: [lastName, firstName].filter(Boolean).join('/'),
     ...(index < seated.length ? { seat } : { queuePosition: index - seated.length + 1 }),
   }));
 };
