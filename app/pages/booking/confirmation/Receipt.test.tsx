@@ -43,6 +43,23 @@ it.each([
   expect(screen.getByText(total)).toBeOnTheScreen();
 });
 
+it.each([
+  ['says what a fare lock has cost', { paymentAmount: { total: 290, currencyCode: 'MXN' } }, 1],
+  ['does not call a fare lock free if its price is unknown', {}, 0],
+])('%s', async (_, payment, count) => {
+  const booking = readPaidBooking({
+    ...purchase,
+    cart: {},
+    fareLockDateExpired: '2027-01-02T10:00:00.000Z',
+    paymentSummary: {
+      _collection: [{ _meta: { class: 'CreditCardPaymentSummary' }, ...payment }],
+    },
+  })!;
+  const status = { kind: 'held', reason: 'fare-lock' } as const;
+  await renderPage(Receipt, { booking, status, isPaidInShop: false });
+  expect(screen.queryAllByText('Paid for the fare lock')).toHaveLength(count);
+});
+
 it('is sent to the person who has paid, not to the passenger', async () => {
   const traveler = { paxType: 'ADULT', email: 'passenger@example.com' };
   const booking = readPaidBooking({

@@ -62,13 +62,15 @@ const PaidCard = ({ confirmation }: PaidBooking) => {
 
 const FareLockFee = (booking: PaidBooking) => {
   const t = useTranslations();
-  const { total = 0, currencyCode } = getPaidAmount(booking.confirmation.primaryPayment);
+  const { total, currencyCode } = getPaidAmount(booking.confirmation.primaryPayment);
   return (
     <>
-      <AmountRow
-        name={<Text tone="secondary">{t('NATIVE_BOOKING_CONFIRMATION_HELD_FOR')}</Text>}
-        amount={<Text variant="figure">{formatPurchaseTotal(total, 0, currencyCode)}</Text>}
-      />
+      {total !== undefined && (
+        <AmountRow
+          name={<Text tone="secondary">{t('NATIVE_BOOKING_CONFIRMATION_HELD_FOR')}</Text>}
+          amount={<Text variant="figure">{formatPurchaseTotal(total, 0, currencyCode)}</Text>}
+        />
+      )}
       <PaidCard {...booking} />
     </>
   );
