@@ -7,6 +7,7 @@ test('digits become texts in a terminal and numbers in an amount, and other text
     seats: { highestDaZaviPrice: '690', pointsToNextTier: '0', farelogixPrice: '12.50' },
     ticketNumber: '1390000000001',
     referenceNumbers: [{ referenceNumber: 18214665457 }],
+    giftCard: { cardCode: 100356000010123 },
   };
   expect(convertFields(response)).toEqual({
     segments: [
@@ -16,5 +17,6 @@ test('digits become texts in a terminal and numbers in an amount, and other text
     seats: { highestDaZaviPrice: 690, pointsToNextTier: 0, farelogixPrice: '12.50' },
     ticketNumber: '1390000000001',
     referenceNumbers: [{ referenceNumber: '18214665457' }],
+    giftCard: { cardCode: '100356000010123' },
   });
 });

@@ -4,6 +4,7 @@ const TEXTS: ReadonlySet<string> = new Set([
   'arrivalTerminal',
   'boardingGate',
   'boardingTerminal',
+  'cardCode',
   'departureTerminal',
   'marketingFlightCode',
   'operatingFlightCode',
