@@ -201,7 +201,7 @@ test('never changes or removes a traveler in place of another one with the same 
   await save('new', { firstName: 'Mia', lastName: 'Rivera' });
   const { items } = getProfile().travelers;
   const mia = items.find(({ firstName }) => firstName === 'Mia')!;
-  expect(await save(mia, { ktn: '12345678' })).toBe('500005');
+  expect(await save(mia, { ktn: '12345678' })).toBe('500007');
   expect(await store.dispatch(removeTraveler(mia.nickname))).toBe(false);
   expect(getProfile().travelers.items).toEqual(items);
 });

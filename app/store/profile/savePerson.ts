@@ -61,16 +61,19 @@ export const getPerson = (state: RootState, owner: PersonOwner): UserProfilePass
 };
 
 const NICKNAME_TAKEN = '500006';
-const NOT_SAVED = '500005';
+const NICKNAME_SHARED = '500007';
 
 const rejectChange = (code: string): AsyncAction<ProfileResponse> => ({
   type: ActionTypes.UPDATE_USER_PROFILE_TRAVELER,
   getPromise: () => Promise.reject({ code }),
 });
 
-/** The server finds travelers by nickname, so it could change another one who has the same. */
-const isNicknameShared = (state: RootState, nickname: string): boolean =>
-  findTravelers(state, nickname).length > 1;
+/**
+ * True if another traveler has the same nickname, or if both have none. The server finds travelers
+ * by nickname, so it could change or remove the wrong one.
+ */
+export const isNicknameShared = (state: RootState, owner: PersonOwner): boolean =>
+  typeof owner === 'object' && findTravelers(state, owner.nickname).length > 1;
 
 /**
  * Returns the person to save. A new traveler may already be in the profile, because the response to
@@ -81,7 +84,7 @@ const resolveOwner = (
   state: RootState,
   { owner, values }: PersonChange,
 ): PersonOwner | undefined => {
-  if (typeof owner === 'object') return isNicknameShared(state, owner.nickname) ? undefined : owner;
+  if (isNicknameShared(state, owner)) return undefined;
   const { nickname } = values;
   if (owner !== 'new' || !nickname) return owner;
   const existingPerson = getPerson(state, { nickname });
@@ -145,7 +148,7 @@ export const savePerson =
     let person: PassengerRecord = {};
     const request = (storefront: string, token: string): AsyncAction<ProfileResponse> => {
       const resolvedOwner = resolveOwner(getState(), change);
-      if (!resolvedOwner) return rejectChange(owner === 'new' ? NICKNAME_TAKEN : NOT_SAVED);
+      if (!resolvedOwner) return rejectChange(owner === 'new' ? NICKNAME_TAKEN : NICKNAME_SHARED);
       person = applyPersonForm(getPerson(getState(), resolvedOwner), values, fields, initialPerson);
       if (resolvedOwner === 'member') {
         const account = toAccountEdit(person, change);
@@ -191,8 +194,8 @@ export const removeTraveler =
     const result = await dispatch(
       changeProfile({
         request: ({ storefront, userToken }) =>
-          isNicknameShared(getState(), nickname)
-            ? rejectChange(NOT_SAVED)
+          isNicknameShared(getState(), traveler)
+            ? rejectChange(NICKNAME_SHARED)
             : removeUserProfileTraveler(storefront, traveler, userToken),
       }),
     );

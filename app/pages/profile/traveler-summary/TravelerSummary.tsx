@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import ButtonFlat from '#/components/controls/button-flat/ButtonFlat';
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import Card from '#/components/layout/card/Card';
+import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
 import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -18,7 +19,12 @@ import { showDialog } from '#/platform/dialog';
 import { useIsOnTop } from '#/platform/navigation';
 import { retrieveCountries } from '#/store/api/contentActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { getPerson, type PersonOwner, removeTraveler } from '#/store/profile/savePerson';
+import {
+  getPerson,
+  isNicknameShared,
+  type PersonOwner,
+  removeTraveler,
+} from '#/store/profile/savePerson';
 import { getMember } from '#/store/sessionSelectors';
 
 import type { DocumentKind, ProfileSection } from '../shared/profileSections';
@@ -141,6 +147,8 @@ const TravelerSummary = (props: Props) => {
   useDiscardUnsavedSections();
   useCloseWhenTravelerRemoved(props);
   const traveler = useTravelerContextValue(props);
+  const t = useTranslations();
+  const hasSharedNickname = useSelector((state: RootState) => isNicknameShared(state, owner));
   const hasCountries = traveler.countries.length > 0;
   useEffect(() => {
     if (!hasCountries) void dispatch(retrieveCountries(language));
@@ -149,6 +157,7 @@ const TravelerSummary = (props: Props) => {
   return (
     <TravelerContext value={traveler}>
       <Page>
+        {hasSharedNickname && <Notice>{t('NATIVE_TRAVELER_NICKNAME_SHARED')}</Notice>}
         <ProfileSectionCard
           section="personal"
           title="NATIVE_SETTINGS_PASSENGER_DETAILS_PASSENGER_INFORMATION"
@@ -159,7 +168,9 @@ const TravelerSummary = (props: Props) => {
           section="emergencyContact"
           title="NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMERGENCY_CONTACT_NAME"
         />
-        {typeof owner === 'object' && <RemoveButton nickname={owner.nickname} />}
+        {typeof owner === 'object' && !hasSharedNickname && (
+          <RemoveButton nickname={owner.nickname} />
+        )}
       </Page>
     </TravelerContext>
   );
