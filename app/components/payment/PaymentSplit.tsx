@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { KorvelBlue } from '#/components/controls/svg-icons';
 import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
-import { getPaymentNumberMask, isCreditCard } from '#/models/profile/cardHelpers';
+import { getCardNumber, getPaymentNumberMask } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
 import type { Payable } from '#/store/payment/payable';
@@ -14,8 +14,7 @@ import { getMember } from '#/store/sessionSelectors';
 import { formatPurchaseTotal } from './PurchaseLines';
 
 const getNumber = (entry?: PaymentEntry, selectedCard?: SavedCard): string | undefined => {
-  if (selectedCard)
-    return isCreditCard(selectedCard) ? selectedCard.maskedCreditCard : selectedCard.cardCode;
+  if (selectedCard) return getCardNumber(selectedCard);
   if (entry?.kind === 'new-card') return entry.card.ccNumber;
   return entry?.kind === 'gift-card' ? entry.cardCode : undefined;
 };

@@ -10,6 +10,7 @@ import { colors, metrics } from '#/config/theme';
 import { ExtraCardTypes } from '#/models/forms/cards';
 import {
   formatApiExpDateToCardDate,
+  getCardNumber,
   isCardExpired,
   isCreditCard,
 } from '#/models/profile/cardHelpers';
@@ -47,7 +48,7 @@ const CardRow = ({ card, isSelected, onPress }: RowProps) => {
       <View style={styles.line} />
       <View style={styles.texts}>
         <MaskedCreditCardNumber
-          maskedCreditCard={isCreditCard(card) ? card.maskedCreditCard : card.cardCode}
+          maskedCreditCard={getCardNumber(card)}
           cardNumberRowStyle={styles.number}
           circleContainerStyle={styles.group}
           circleStyle={styles.dot}
@@ -63,7 +64,7 @@ const CardRow = ({ card, isSelected, onPress }: RowProps) => {
 
 /** Identifies a card even if another device has changed the list. */
 const getCardKey = (card?: SavedCard): string | undefined =>
-  card && `${card.id} ${isCreditCard(card) ? card.maskedCreditCard : card.cardCode}`;
+  card && `${card.id} ${getCardNumber(card)}`;
 
 export const useSelectedSavedCard = (cards: readonly SavedCard[]) => {
   const [key, setKey] = useState<string>();

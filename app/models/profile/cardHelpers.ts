@@ -10,7 +10,7 @@ import {
 import { AIRCRAFT_MODEL_BY_TYPE } from '#/models/trips/aircraftModelByType';
 import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
 
-import type { UserProfileCreditCardUIModel } from './savedCards';
+import type { SavedCard, UserProfileCreditCardUIModel } from './savedCards';
 
 const findKind = (
   patterns: Readonly<Record<CardKind, RegExp>>,
@@ -44,6 +44,10 @@ export const getPaymentMethodIconSource = (number: string) => {
 /** False for gift cards, which have no type. */
 export const isCreditCard = (card: object): card is UserProfileCreditCardUIModel =>
   'cardType' in card;
+
+/** Returns the masked number of a bank card, or the whole number of a gift card. */
+export const getCardNumber = (card: SavedCard): string =>
+  isCreditCard(card) ? card.maskedCreditCard : card.cardCode;
 
 export const getCardCode = (cardType?: string): string =>
   CARD_CODES[cardType as keyof typeof CARD_CODES] ?? CARD_CODES.CARNET;

@@ -12,6 +12,7 @@ import { colors } from '#/config/theme';
 import { findImage } from '#/config/theme/images';
 import {
   formatApiExpDateToCardDate,
+  getCardNumber,
   getPaymentNumberMask,
   isCardExpired,
   isCreditCard,
@@ -37,12 +38,10 @@ const useCardTitle = () => {
       : t('NATIVE_BOOKING_PAYMENT_UATP_TITLE');
 };
 
-const getNumber = (card: SavedCard): string =>
-  isCreditCard(card) ? card.maskedCreditCard : card.cardCode;
-
 export const useCardName = () => {
   const getTitle = useCardTitle();
-  return (card: SavedCard): string => `${getTitle(card)} ${getPaymentNumberMask(getNumber(card))}`;
+  return (card: SavedCard): string =>
+    `${getTitle(card)} ${getPaymentNumberMask(getCardNumber(card))}`;
 };
 
 /** Gift card numbers are shown in groups of four digits, of which the last one may be shorter. */
@@ -60,7 +59,7 @@ export const PaymentCard = ({
 }: Props) => {
   const t = useTranslations();
   const isBankCard = isCreditCard(card);
-  const number = getNumber(card);
+  const number = getCardNumber(card);
   const title = useCardTitle()(card);
   const name = useCardName()(card);
   const editLabel = t('NATIVE_BOOKING_PAYMENT_CARD_EDIT_LINK');
