@@ -4,7 +4,7 @@ export { StrikethroughText } from './StrikethroughText';
 export { removeBoldMarkup } from '#/config/texts/removeBoldMarkup';
 export { preventLineBreaks } from './preventLineBreaks';
 export { NameAndDetail } from './NameAndDetail';
-export { Strong, TextLink } from './inlineText';
+export { HighlightedParts, Strong, TextLink } from './inlineText';
 export { ScreenReaderAnnouncement } from './ScreenReaderAnnouncement';
 export { AccessibleGroup } from './AccessibleGroup';
 export { Text, type TextProps, type TextTone, type TextVariant, tones, variants } from './Text';

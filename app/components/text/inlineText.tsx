@@ -11,6 +11,18 @@ export const Strong = ({ tone, children }: { tone?: TextTone; children: ReactNod
   <Text style={[styles.strong, tone && tones[tone]]}>{children}</Text>
 );
 
+/** Highlights every second part of a split text. Use it inside a `Text`. */
+export const HighlightedParts = ({ parts }: { parts: readonly string[] }) =>
+  parts.map((part, index) =>
+    index % 2 ? (
+      <Strong key={index} tone="success">
+        {part}
+      </Strong>
+    ) : (
+      part
+    ),
+  );
+
 interface TextLinkProps {
   tone?: TextTone;
   onPress: () => unknown;

@@ -5,7 +5,7 @@ import { ButtonGeneral } from '#/components/controls/button-general/ButtonGenera
 import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
 import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Strong, Text, type TextVariant } from '#/components/text';
+import { HighlightedParts, Text, type TextVariant } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { isConnected } from '#/platform/network';
@@ -20,15 +20,7 @@ const HEIGHT_TO_WIDTH = 0.64;
 
 export const Description = ({ text, variant }: { text: string; variant?: TextVariant }) => (
   <Text tone="secondary" variant={variant}>
-    {text.split(/<span>(.*?)<\/span>/i).map((part, index) =>
-      index % 2 === 1 ? (
-        <Strong key={index} tone="success">
-          {part}
-        </Strong>
-      ) : (
-        part
-      ),
-    )}
+    <HighlightedParts parts={text.split(/<span>(.*?)<\/span>/i)} />
   </Text>
 );
 
