@@ -106,7 +106,7 @@ export const getLegCheckinCountDown = (leg: BookedLegUIModel): string => {
 export const isExternalLegOutsideCheckinWindow = (leg: BookedLegUIModel): boolean =>
   isExternalLeg(leg) && (getCountdownEnd(leg)?.isAfter(getNow()) ?? false);
 
-/** If both are open, the travelers check in. */
+/** False once the travelers can check in, even if their trip can still be managed. */
 export const isServedByManageBooking = (leg: BookedLegUIModel): boolean =>
   (leg.shouldCallApiMYB && (!isCheckinOpen(leg) || leg.isClosedForEarlyChk())) ||
   isExternalLegOutsideCheckinWindow(leg);
