@@ -50,7 +50,7 @@ test.each([
     '<div>\n  <p>We keep <b>your</b>\n  data&nbsp;safe.<sup>1</sup></p>\n</div>',
     'We keep your data safe.1',
   ],
-  ['<ul><li>Age < 2</li><li>Email</li></ul>', 'Age < 2 Email'],
+  ['<ul><li>Age < 2</li><li>**Email**</li></ul>', 'Age < 2Email'],
   ['    Indented\n    lines\n\n> and **quoted**', 'Indented linesand quoted'],
   ['Text\n\n<!-- a\n\nb -->\n\n<script>\nrun()\n</script>\n\n<div>', 'Text'],
 ])('shows all the text of %j', (text, shown) => {

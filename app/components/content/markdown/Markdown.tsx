@@ -81,18 +81,6 @@ const renderDefault = (
 const renderElement = (element: MarkdownElement, node: MarkdownNode, options: MarkdownOptions) =>
   options.rules?.[element]?.(node) ?? renderDefault(element, node, options);
 
-/**
- * Returns the text of an HTML block. Each element begins a new line, except for those within a
- * sentence.
- */
-const removeTags = (html: string): string =>
-  html
-    .replace(/<!--[^]*?-->|<(script|style)\b[^]*?<\/\1>/gi, '')
-    .replace(/<\/?(?:a|b|em|font|i|small|span|strong|sub|sup|u)\b[^>]*>/gi, '')
-    .replace(/\s+/g, ' ')
-    .replace(/(?: ?<[!/a-z][^>]*>)+ ?/gi, '\n')
-    .trim();
-
 const renderTokens = (tokens: Token[] | undefined, options: MarkdownOptions): ReactNode =>
   tokens?.map((token, index) => <Fragment key={index}>{renderToken(token, options)}</Fragment>);
 
@@ -151,11 +139,8 @@ function renderToken(genericToken: Token, options: MarkdownOptions): ReactNode {
       return renderTokens(token.tokens, options);
     case 'code':
       return renderElement('paragraph', { children: decodeEntities(token.text) }, options);
-    case 'html': {
-      if (!token.block) return /^<br/i.test(token.raw) ? '\n' : null;
-      const text = decodeEntities(removeTags(token.text));
-      return text ? renderElement('paragraph', { children: text }, options) : null;
-    }
+    case 'html':
+      return /^<br/i.test(token.raw) ? '\n' : null;
     case 'table':
       // Phones are too narrow for columns, so each cell is a line that begins with its heading.
       return token.rows.map((cells, row) => (
