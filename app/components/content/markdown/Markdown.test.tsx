@@ -44,7 +44,7 @@ test('lets a screen change the style of an element or render it itself', () => {
 });
 
 test.each([
-  ['&iquest;Qu&eacute; a&ntilde;o? &#191;2027&#x3F; &unknown;', '¿Qué año? ¿2027? &unknown;'],
+  ['&iquest;Qu&eacute; a&ntilde;o? &#191;2&times;1&#x3F; &unknown;', '¿Qué año? ¿2×1? &unknown;'],
   ['| Data | Use |\n|---|---|\n| **Name** | Tickets |', 'Data: Name Use: Tickets'],
   [
     '<div>\n  <p>We keep <b>your</b>\n  data&nbsp;safe.<sup>1</sup></p>\n</div>',

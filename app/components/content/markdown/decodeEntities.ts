@@ -1,14 +1,21 @@
+/** The names of the characters from U+00A0 to U+00FF, in this order. */
+const LATIN_1_NAMES = `
+nbsp iexcl cent pound curren yen brvbar sect uml copy ordf laquo not shy reg macr
+deg plusmn sup2 sup3 acute micro para middot cedil sup1 ordm raquo frac14 frac12 frac34 iquest
+Agrave Aacute Acirc Atilde Auml Aring AElig Ccedil Egrave Eacute Ecirc Euml Igrave Iacute Icirc Iuml
+ETH Ntilde Ograve Oacute Ocirc Otilde Ouml times Oslash Ugrave Uacute Ucirc Uuml Yacute THORN szlig
+agrave aacute acirc atilde auml aring aelig ccedil egrave eacute ecirc euml igrave iacute icirc iuml
+eth ntilde ograve oacute ocirc otilde ouml divide oslash ugrave uacute ucirc uuml yacute thorn yuml`;
+
 const CHARACTERS = new Map([
+  ...LATIN_1_NAMES.trim()
+    .split(/\s/)
+    .map((name, index) => [name, String.fromCharCode(0xa0 + index)] as const),
   ['amp', '&'],
   ['gt', '>'],
   ['lt', '<'],
   ['quot', '"'],
   ['apos', "'"],
-  ['nbsp', '\u00a0'],
-  ['iexcl', '¡'],
-  ['iquest', '¿'],
-  ['laquo', '«'],
-  ['raquo', '»'],
   ['lsquo', '‘'],
   ['rsquo', '’'],
   ['ldquo', '“'],
@@ -17,41 +24,12 @@ const CHARACTERS = new Map([
   ['mdash', '—'],
   ['hellip', '…'],
   ['bull', '•'],
-  ['middot', '·'],
-  ['deg', '°'],
-  ['ordf', 'ª'],
-  ['ordm', 'º'],
-  ['copy', '©'],
-  ['reg', '®'],
-  ['trade', '™'],
   ['euro', '€'],
+  ['trade', '™'],
 ]);
-
-const COMBINING_ACCENTS = {
-  acute: '\u0301',
-  cedil: '\u0327',
-  circ: '\u0302',
-  grave: '\u0300',
-  tilde: '\u0303',
-  uml: '\u0308',
-};
-
-const ENTITY_PATTERN =
-  /&(?:#(\d{1,6}|[xX][\da-fA-F]{1,5})|([a-zA-Z])(acute|cedil|circ|grave|tilde|uml)|(\w+));/g;
 
 /** Replaces the HTML entities of Western European texts, such as `&aacute;` and `&#225;`. */
 export const decodeEntities = (text: string): string =>
-  text.replace(
-    ENTITY_PATTERN,
-    (
-      entity: string,
-      codePoint: string | undefined,
-      letter: string | undefined,
-      accent: keyof typeof COMBINING_ACCENTS,
-      name: string,
-    ) => {
-      if (codePoint) return String.fromCodePoint(Number(`0${codePoint}`));
-      if (letter) return `${letter}${COMBINING_ACCENTS[accent]}`.normalize('NFC');
-      return CHARACTERS.get(name) ?? entity;
-    },
+  text.replace(/&(?:#(\d{1,6}|x[\da-f]{1,5})|(\w+));/gi, (entity, code?: string, name = '') =>
+    code ? String.fromCodePoint(Number(`0${code}`)) : (CHARACTERS.get(name) ?? entity),
   );
