@@ -2,7 +2,7 @@ import { Fragment, memo, type ReactNode, useMemo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
 import { removeBoldMarkup, Strong, tones, variants } from '#/components/text';
-import { fonts } from '#/config/theme';
+import { fonts, MAX_FONT_SCALE } from '#/config/theme';
 import { type MarkedToken, parseMarkdown, type Token } from '#/platform/markdown';
 import { openUrl, toHttps } from '#/platform/open-url';
 
@@ -59,10 +59,16 @@ const renderDefault = (
   if (element === 'listItem') {
     return (
       <View style={defaultStyles.row}>
-        <Text aria-hidden={number === undefined} style={style}>
+        <Text
+          aria-hidden={number === undefined}
+          maxFontSizeMultiplier={MAX_FONT_SCALE}
+          style={style}
+        >
           {number === undefined ? '•  ' : `${number}. `}
         </Text>
-        <Text style={[style, defaultStyles.listText]}>{children}</Text>
+        <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={[style, defaultStyles.listText]}>
+          {children}
+        </Text>
       </View>
     );
   }
@@ -71,8 +77,10 @@ const renderDefault = (
     role: 'heading' as const,
     'aria-level': depth === 1 ? 2 : 3,
   };
+  // Words within a text inherit its limit.
+  const isBlock = element === 'paragraph' || element === 'heading';
   return (
-    <Text {...heading} style={style}>
+    <Text {...heading} maxFontSizeMultiplier={isBlock ? MAX_FONT_SCALE : undefined} style={style}>
       {children}
     </Text>
   );
