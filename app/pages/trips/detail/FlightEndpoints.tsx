@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Text, useTranslations } from '#/components/text';
+import { removeBoldMarkup, Text, useTranslations } from '#/components/text';
 import { FlightTimeline } from '#/components/trip/flight-part';
 import { TerminalTag } from '#/components/trip/TerminalTag';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
@@ -65,7 +65,7 @@ const Stop = ({ code, minutes }: { code: string; minutes?: number }) => {
       <Text variant="strong">{`${code} ${city}`.trim()}</Text>
       <Text variant="caption" tone="secondary">
         {[
-          duration && t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP', { duration }),
+          duration && removeBoldMarkup(t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP', { duration })),
           t('NATIVE_BOOKING_FLIGHT_DETAIL_TECHNICAL_STOP'),
         ]
           .filter(Boolean)

@@ -42,18 +42,30 @@ it.each([
 ])('fills in and formats the texts of the airline (name of the city: %j)', async (city, shown) => {
   const airports = ['MEX', 'GDL', 'CUN'].map((code) => ({ code, city }));
   const NATIVE = {
+    BOOKING_FLIGHT_DETAIL_STOP: 'Stop of **{duration}**',
     TERMINAL_CHANGE_DETAIL_LAYOVER_DURATION: 'Layover of {layover} in {city}',
     FARE_FAMILY_INFO: 'Change your flight **free of charge**',
   };
   const state = makeState({ airports });
   const language = { ...state.language, bundles: { NATIVE } };
   setClock('2026-12-22T12:00:00Z');
+  const thruFlightStopsSegments = [
+    { arrivalDateTime: '2026-12-24T12:00:00' },
+    { departureAirportCode: 'MEX', departureDateTime: '2026-12-24T12:40:00' },
+  ];
   const leg = makeLeg({}, [
     { fareAndCabinName: 'Classic Flex', layoverToNextSegmentsInMinutes: 95 },
-    { departureAirport: 'GDL', arrivalAirport: 'CUN', segmentCode: 'GDL_CUN' },
+    {
+      departureAirport: 'GDL',
+      arrivalAirport: 'CUN',
+      segmentCode: 'GDL_CUN',
+      thruFlightStops: true,
+      thruFlightStopsSegments,
+    },
   ]);
   await renderPage(Flights, { leg }, { ...state, language });
   expect(screen.getByText(/Layover/)).toHaveTextContent(`Layover of 1 h 35 min in ${shown}`);
+  expect(screen.getByText(/^Stop of 40 min/)).toBeOnTheScreen();
   expect(screen.getByText(/Change your/)).toHaveTextContent('Change your flight free of charge');
 });
 
