@@ -9,20 +9,15 @@ import { getTripSummary } from '#/store/trips/tripSelectors';
 export const HoldPaymentNotice = ({ pnr }: { pnr: PNRUIModel }) => {
   const t = useTranslations();
   const trip = useSelector((state: RootState) => getTripSummary(state, pnr));
-  const names = {
-    varOneText: trip.departureCity,
-    VarTwoTex: trip.arrivalCity,
-    varThreeText: trip.departureDate,
-    varFourText: trip.returnDate,
-  };
-  if (trip.isMultiCity) return <Markdown>{t('NATIVE_PAYMENT_ON_HOLD_MC', names)}</Markdown>;
-  // A one-way trip has no day of return. If the text emphasizes it, only the asterisks are left.
+  const tripType = trip.isMultiCity ? 'MC' : trip.isRoundTrip ? 'RT' : 'OW';
   return (
     <Markdown>
-      {t(
-        trip.isRoundTrip ? 'NATIVE_PAYMENT_ON_HOLD_RT' : 'NATIVE_PAYMENT_ON_HOLD_OW',
-        names,
-      ).replace('****', '')}
+      {t(`NATIVE_PAYMENT_ON_HOLD_${tripType}`, {
+        varOneText: trip.departureCity,
+        VarTwoTex: trip.arrivalCity,
+        varThreeText: trip.departureDate,
+        varFourText: trip.returnDate,
+      })}
     </Markdown>
   );
 };
