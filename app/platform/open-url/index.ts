@@ -46,7 +46,7 @@ export const toHttps = (url: string): string => {
 };
 
 const parseOpenable = (url: string): URL | undefined => {
-  const parsedUrl = parse(url);
+  const parsedUrl = parse(toHttps(url));
   return parsedUrl && (OPENABLE_PROTOCOLS.includes(parsedUrl.protocol) || isLocal(parsedUrl))
     ? parsedUrl
     : undefined;
