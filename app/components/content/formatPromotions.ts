@@ -1,6 +1,6 @@
 import { getCDNImageWithDimensions, metrics } from '#/config/theme';
 import { toHttps } from '#/platform/open-url';
-import { toText } from '#/services/content/contentRecord';
+import { toPrice, toText } from '#/services/content/contentRecord';
 import type { Promotion } from '#/reducers/promotions';
 
 interface PromotionContent {
@@ -26,9 +26,6 @@ export interface ListPromotion extends PromotionContent {
 const AVATAR_SIZE = metrics.scale(80);
 const PARTNER_LOGO_SIZE = metrics.scale(20);
 
-/** Before two digits, a comma would separate the cents. */
-const THOUSANDS_SEPARATOR = /,(?=\d{3}\b)/g;
-
 export const toImageUrl = (
   image: unknown,
   size: { width: number; height?: number },
@@ -53,7 +50,7 @@ const format = (promotion: Promotion, index: number): PromotionContent => ({
 export const formatSliderPromotion = (promotion: Promotion, index: number): SliderPromotion => ({
   ...format(promotion, index),
   sliderImage: toImageUrl(promotion.Image, { width: metrics.width }),
-  price: Number(String(promotion.Price).replace(THOUSANDS_SEPARATOR, '')) || null,
+  price: toPrice(promotion.Price),
   currency: toText(promotion.Currency),
 });
 

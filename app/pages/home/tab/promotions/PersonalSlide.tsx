@@ -10,6 +10,7 @@ import { colors, fonts, getCDNImageWithDimensions, metrics } from '#/config/them
 import { Gradient } from '#/platform/gradient';
 import { useScreenId } from '#/platform/navigation';
 import type { PromotionCard } from '#/services/content/campaignPromotions';
+import { toPrice } from '#/services/content/contentRecord';
 import { getContentImageSource } from '#/services/content/imageUrls';
 import type { AppDispatch } from '#/store/asyncActions';
 
@@ -24,8 +25,10 @@ interface PriceProps {
   size: PriceSize;
 }
 
-const Price = ({ promotion: { price, currency, textFrom }, size }: PriceProps) =>
-  price ? <SlidePrice price={Number(price)} from={textFrom} {...{ currency, size }} /> : null;
+const Price = ({ promotion: { currency, textFrom, ...promotion }, size }: PriceProps) => {
+  const price = toPrice(promotion.price);
+  return price && <SlidePrice from={textFrom} {...{ price, currency, size }} />;
+};
 
 interface TileProps {
   promotion: PromotionCard;
