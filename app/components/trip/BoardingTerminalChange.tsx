@@ -41,8 +41,9 @@ export const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
   const arrival = getTerminalNumber(props.arrivalTerminal);
   const departure = getTerminalNumber(props.departureTerminal);
   const hasTrain = isTerminalTrainRunning(props.landsAt);
-  const city = useSelector(({ airport }: RootState) =>
-    airport.airportsMapModel.getAirportCityByCode(MEXICO_CITY),
+  const city = useSelector(
+    ({ airport }: RootState) =>
+      airport.airportsMapModel.getAirportCityByCode(MEXICO_CITY) || MEXICO_CITY,
   );
   return (
     <View style={styles.notice}>
