@@ -1,10 +1,13 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 
 import { renderPage } from '#/components/page/pageTestUtils';
+import { NavigationService } from '#/config/NavigationService';
 import { makeState } from '#/reducers/stateFixtures';
+import texts from '#/static/texts/en';
 
 import { ConnectionNotice } from './leg-detail/ConnectionNotice';
 import Passengers from './passengers/Passengers';
+import { SlotPager } from './passengers/SlotPager';
 import { describePlan } from './payment/financing/describePlan';
 import Results from './results/Results';
 
@@ -37,6 +40,17 @@ test('the booking fills in and formats the texts of the airline', async () => {
   const step = { flowObject: { getNextPageFlowByPath: () => undefined } as never };
   await renderPage(Passengers, step, state);
   expect(screen.getByText('Passengers: 0')).toBeTruthy();
+  const member = makeState({ member: {} });
+  const slots = [{ type: 'ADULT', number: 0 }] as const;
+  await renderPage(
+    SlotPager,
+    { slots, problems: [], active: 0, pager: { current: null } },
+    { ...member, language },
+  );
+  const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
+  fireEvent.press(screen.getByText(texts.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER));
+  expect(showModal).toHaveBeenCalledWith(expect.objectContaining({ title: 'Passengers: 1' }));
+
   await renderPage(Results, step, state);
   expect(screen.getByText('Flight 1')).toBeTruthy();
 });

@@ -95,7 +95,7 @@ const PassengersPicker = ({ componentId, dispatch, passengerIndex }: Props) => {
         <View
           {...manualActivationProps}
           role="radiogroup"
-          aria-label={t('NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE')}
+          aria-label={t('NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER')}
         >
           {savedTravelers.map(({ traveler, isTaken }) => (
             <PassengerListItem
@@ -120,10 +120,7 @@ const PassengersPicker = ({ componentId, dispatch, passengerIndex }: Props) => {
   );
 };
 
-PassengersPicker.navigatorOptions = createTopBar({
-  title: 'NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE',
-  showClose: true,
-});
+PassengersPicker.navigatorOptions = createTopBar({ showClose: true });
 
 export default PassengersPicker;
 

@@ -6,6 +6,7 @@ import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
+import TranslateManager from '#/config/TranslateManager';
 import { isFirstPaxFulfilled, type TravelerSlot } from '#/models/booking/travelerSlots';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
@@ -27,9 +28,10 @@ const openForm = (passengerIndex: number) =>
     passProps: { passengerIndex },
   });
 
-const openPicker = (passengerIndex: number) =>
+const openPicker = (passengerIndex: number, total: number) =>
   NavigationService.showModal({
     screen: ScreenNames.BOOKING_PASSENGER_SELECTION_PASSENGERS_PICKER_MODAL,
+    title: TranslateManager.get('NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE', { total }),
     passProps: { passengerIndex },
   });
 
@@ -61,7 +63,7 @@ export const SlotPager = ({
             {...{ slot, index, isMember }}
             total={slots.length}
             problems={problems[index] ?? []}
-            onSelectTraveler={() => (isMember ? openPicker : openForm)(index)}
+            onSelectTraveler={() => (isMember ? openPicker(index, slots.length) : openForm(index))}
             onEdit={() => openForm(index)}
           />
         ))}
