@@ -28,8 +28,12 @@ export class Leg extends createRecordClass<LegFields>({ segments: null, fares: n
     return this.fares?.collection ?? [];
   }
 
+  /** Leaves out fares without a price, because they cannot be sold. */
   getAvailableFares(seats: number): readonly LegFareEstimate[] {
-    return this.getFares().filter(({ seatsRemaining }) => (seatsRemaining ?? seats) >= seats);
+    return this.getFares().filter(
+      ({ seatsRemaining, estimate }) =>
+        (seatsRemaining ?? seats) >= seats && estimate?.currency?.total != null,
+    );
   }
 
   private getSegments(): readonly BookingSegmentUIModel[] {

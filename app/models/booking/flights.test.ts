@@ -45,10 +45,20 @@ describe('the fares of a leg', () => {
     },
   });
 
+  const getAvailableFareTypes = (...collection: LegFareEstimate[]) =>
+    Leg.create({ fares: { collection } })
+      .getAvailableFares(2)
+      .map(({ fareType }) => fareType);
+
   it('are available if enough seats remain, or if their number is unknown', () => {
-    const collection = [null, 0, 1, 2].map((seats) => fare(`${seats}`, 900, seats));
-    const availableFares = Leg.create({ fares: { collection } }).getAvailableFares(2);
-    expect(availableFares.map(({ fareType }) => fareType)).toEqual(['null', '2']);
+    const fares = [null, 0, 1, 2].map((seats) => fare(`${seats}`, 900, seats));
+    expect(getAvailableFareTypes(...fares)).toEqual(['null', '2']);
+  });
+
+  it('are not available without a price', () => {
+    const estimates = [null, {}, { currency: {} }];
+    const fares = estimates.map((estimate) => LegFareEstimate.create({ estimate }));
+    expect(getAvailableFareTypes(...fares)).toEqual([]);
   });
 
   it('have price differences that are exact to the cent', () => {
