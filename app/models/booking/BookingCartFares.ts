@@ -115,9 +115,9 @@ export abstract class BookingCartFares extends createRecordClass<BookingCartFiel
   }
 
   getUpsellPriceDifference(): number | null {
-    const offers = this.getUpsellOffers();
-    return offers && this.fareChoices
-      ? sumAmounts([offers.getSubTotal(), -this.fareChoices.getSubTotal()])
+    const price = this.getUpsellOffers()?.getSubTotal() ?? null;
+    return price !== null && this.fareChoices
+      ? sumAmounts([price, -this.fareChoices.getSubTotal()])
       : null;
   }
 

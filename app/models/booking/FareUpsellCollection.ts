@@ -1,7 +1,6 @@
 import { createRecordClass } from '../base/ComposableImmutable';
 import { sumAmounts } from '../base/money';
 import type { FareUpsell } from './LegFareEstimate';
-import type { BookingCurrencyValue } from './moneyTransformers';
 
 export class FareUpsellCollection extends createRecordClass<{
   type: string | null;
@@ -11,13 +10,13 @@ export class FareUpsellCollection extends createRecordClass<{
     return new FareUpsellCollection(data);
   }
 
-  private getPrice(legIndex: number): BookingCurrencyValue | null {
-    return this.collection[legIndex]?.legFare?.estimate?.currency ?? null;
-  }
-
-  /** Returns the price of all legs for one adult, without the airport fee (TUA). */
-  getSubTotal(): number {
-    return sumAmounts(this.collection.map((_, legIndex) => this.getPrice(legIndex)?.subTotal));
+  /**
+   * Returns the price of all legs for one adult, without the airport fee (TUA), or null if the
+   * price of a leg is unknown.
+   */
+  getSubTotal(): number | null {
+    const prices = this.collection.map(({ legFare }) => legFare?.estimate?.currency?.subTotal);
+    return prices.length > 0 && prices.every((price) => price != null) ? sumAmounts(prices) : null;
   }
 }
 

@@ -5,14 +5,24 @@ import { Provider } from 'react-redux';
 import { createTestStore } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { FareChoicesCollectionUIModel } from '#/models/booking/FareChoicesCollectionUIModel';
 import { FareUpsellCollection } from '#/models/booking/FareUpsellCollection';
 import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
+import { makeFare } from '#/models/booking/legFixtures';
+import { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import { TripTypes } from '#/models/booking/tripTypes';
 import { change } from '#/reducers/form';
 
 import { useFlexibilityOffer } from './useFlexibilityOffer';
 
-test('the booking continues without an offer if the airline sends no fares for it', async () => {
+const priced = { legFare: makeFare('COACH_CF') };
+const unpriced = { legFare: LegFareEstimate.create({ fareType: 'COACH_CF' }) };
+
+test.each([
+  ['opens if the price of each leg is known', [priced, priced], true],
+  ['is left out if a leg has no price', [priced, unpriced], false],
+  ['is left out if the airline sends no fares for it', [], false],
+])('the offer of flexible fares %s', async (_rule, collection, isOffered) => {
   const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
   const next = jest.fn();
   const store = createTestStore();
@@ -20,8 +30,12 @@ test('the booking continues without an offer if the airline sends no fares for i
   const { result } = renderHook(() => useFlexibilityOffer({ next } as never), {
     wrapper: ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>,
   });
-  const tripSummary = FareUpsellCollection.create({ type: 'TRIP_SUMMARY' });
-  await result.current(BookingShoppingCartUIModel.create({ tripSummary }));
-  expect(showModal).not.toHaveBeenCalled();
-  expect(next).toHaveBeenCalled();
+  const cart = BookingShoppingCartUIModel.create({
+    fareChoices: new FareChoicesCollectionUIModel(),
+    tripSummary: FareUpsellCollection.create({ type: 'TRIP_SUMMARY', collection }),
+  });
+  await result.current(cart);
+  expect([showModal, next].map(({ mock }) => mock.calls.length)).toEqual(
+    isOffered ? [1, 0] : [0, 1],
+  );
 });

@@ -45,11 +45,11 @@ export const useFlexibilityOffer = (step: BookingStepControl) => {
 
   return async (cart: BookingShoppingCartUIModel): Promise<void> => {
     const offers = cart.shouldPrioritizeTripSummaryUpsellOffers ? cart.getUpsellOffers() : null;
-    if (!isRoundTrip || !offers?.collection.length) {
+    const priceDifference = cart.getUpsellPriceDifference();
+    if (!isRoundTrip || !offers || priceDifference === null) {
       step.next();
       return;
     }
-    const priceDifference = cart.getUpsellPriceDifference() ?? 0;
     const currency = cart.getCurrencyCode() ?? '';
 
     const createAnswerHandler =
