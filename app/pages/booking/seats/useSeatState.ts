@@ -38,18 +38,20 @@ export const useSeatState = ({ cart, selection, travelers, offersUpgrades }: Opt
         return { ...selectedState, color };
       }
       const fare = getUpsellFare(seat);
+      const upgradePrice = fare?.estimate.upsellDifference;
       const isAvailable =
         seat.status === 'AVAILABLE' &&
         seat.choice !== undefined &&
         sections.includes(sectionCode) &&
-        (!fare || offersUpgrades);
+        (!fare || (offersUpgrades && upgradePrice !== undefined));
       // The fare applies to all travelers, so it needs a seat for each.
       if (!isAvailable || (fare?.seatsRemaining ?? travelerCount) < travelerCount)
         return { look: 'occupied' };
       if (isSeatRestricted(seat, restriction)) return { look: 'restricted' };
-      const price = fare
-        ? { total: fare.estimate.upsellDifference ?? 0, currencyCode: fare.currencyCode }
-        : getSeatPrice(seat, seatmap ?? {}, traveler);
+      const price =
+        upgradePrice === undefined
+          ? getSeatPrice(seat, seatmap ?? {}, traveler)
+          : { total: upgradePrice, currencyCode: fare?.currencyCode };
       return { look: 'available', price };
     };
   }, [
