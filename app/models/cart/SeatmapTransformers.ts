@@ -58,16 +58,21 @@ const SEAT_READERS: Readonly<Record<string, (choice: BaseModel) => AnySeatRecord
   [SEAT_CHOICE_CLASSES.SEAT_CHOICE_FARE_UPGRADE]: SeatChoiceFareUpgradeTransformer.fromAPIModel,
 };
 
+/** Returns null for an offer of an unknown type or price. */
+const readSeatOffer = (offer: BaseModel | undefined): AnySeatRecord | null => {
+  const read = SEAT_READERS[offer?.className() ?? ''];
+  const [choice = null] = offer && read ? readValidRecords([offer], read) : [];
+  return choice;
+};
+
 export const SeatmapSeatTransformer = {
   fromAPIModel: (record: BaseModel): SeatRecord => {
     const offer = record.record('choice');
-    const seatChoiceClass = offer ? (offer.className() ?? '') : null;
-    const read = SEAT_READERS[seatChoiceClass ?? ''];
-    const [choice = null] = offer && read ? readValidRecords([offer], read) : [];
+    const choice = readSeatOffer(offer);
     return {
       choice,
       code: record.get<string>('code'),
-      seatChoiceClass,
+      seatChoiceClass: offer ? (offer.className() ?? '') : null,
       noInfant: record.get<boolean>('noInfant'),
       // Without a status, a seat of an unknown type or price cannot be selected.
       status: offer && !choice ? undefined : record.get<string>('status'),
@@ -104,23 +109,12 @@ export const SeatmapRowTransformer = {
   }),
 };
 
-function readBestUpgrade(offer: BaseModel | undefined): AnySeatRecord | null {
-  switch (offer?.className()) {
-    case SEAT_CHOICE_CLASSES.SEAT_CHOICE_UPSELL:
-      return SeatChoiceUpsellTransformer.fromAPIModel(offer!);
-    case SEAT_CHOICE_CLASSES.SEAT_CHOICE_FARE_UPGRADE:
-      return SeatChoiceFareUpgradeTransformer.fromAPIModel(offer!);
-    default:
-      return null;
-  }
-}
-
 export const SeatmapSectionTransformer = {
   fromAPIModel: (record: BaseModel): SeatmapSectionRecord => {
     const code = record.get<string>('code');
     const bestSeatUpgrade = record.record('bestSeatUpgrade');
     return {
-      bestSeatUpgrade: readBestUpgrade(bestSeatUpgrade),
+      bestSeatUpgrade: readSeatOffer(bestSeatUpgrade),
       bestSeatUpgradeClass: bestSeatUpgrade?.className() ?? null,
       code,
       rows: record.items('rows').map((row) => SeatmapRowTransformer.fromAPIModel(row, code)),

@@ -78,8 +78,10 @@ describe('a seat map', () => {
   });
 
   it('offers no seat of an unknown class or price', () => {
-    const unknownSeats = [seat('1C', 'SeatOfTomorrow'), seat('1D', 'SeatChoiceUpsell')];
-    const seats = read(seatmap(0, [plain, ...unknownSeats]));
+    const unpriced = seat('1D', 'SeatChoiceUpsell');
+    const map = seatmap(0, [plain, seat('1C', 'SeatOfTomorrow'), unpriced]);
+    Object.assign(map.sections._collection[0]!, { bestSeatUpgrade: unpriced.choice });
+    const seats = read(map);
     const codes = seats.getAvailableSeats(getSegmentCode(0), 0).map(({ code }) => code);
     expect(codes).toEqual(['1A']);
   });
