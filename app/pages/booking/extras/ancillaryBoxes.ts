@@ -95,11 +95,12 @@ export const hasSeveralPrices = (
   type: BookingAncillaryBoxTypeEnum = 'GENERAL_ANCILLARY',
 ): boolean => {
   if (offer.isBaggageAncillary) return type !== 'CARRY_ON_BAGGAGE';
-  const { currencyPerLegArray, currencyPerSegmentArray, currencyPerPassengerArray } =
-    getOfferProduct(offer) ?? {};
-  const prices = [currencyPerLegArray, currencyPerSegmentArray, currencyPerPassengerArray].flatMap(
-    (list) => (list ?? []).map(({ currency }) => currency?.total),
-  );
+  const product = getOfferProduct(offer);
+  const prices = [
+    ...(product?.currencyPerLegArray ?? []),
+    ...(product?.currencyPerSegmentArray ?? []),
+    ...(product?.currencyPerPassengerArray ?? []),
+  ].map(({ currency }) => currency?.total ?? product?.currency?.total);
   return new Set(prices).size > 1;
 };
 

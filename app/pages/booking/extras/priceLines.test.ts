@@ -93,15 +93,20 @@ test('a round trip marks the extras that are paid for each leg', async () => {
 });
 
 test.each([
-  ['the lowest price of a leg', [{ base: 30 }, { base: 20 }], 20],
-  ['the general price if legs have none', [{ total: 25 }, null], 25],
-])('the box of the bridge pass shows %s', (_price, legPrices, shownPrice) => {
+  ['the lowest price of a leg', [30, 20], { price: 20, isFrom: true }],
+  ['the general price if that is lower', [30, null], { price: 25, isFrom: true }],
+  ['the only price if a leg has the general one', [25, null], { price: 25, isFrom: false }],
+])('the box of the bridge pass shows %s', (_price, legPrices, shown) => {
   const ancillary = AncillaryUIModel.create({
     type: '029',
     currency: { total: 25 },
-    currencyPerLegArray: legPrices.map((currency, index) => ({ legCode: `L${index}`, currency })),
+    currencyPerLegArray: legPrices.map((price, index) => ({
+      legCode: `L${index}`,
+      currency: price ? { base: price, total: price } : null,
+    })),
   });
-  expect(getBoxPrice(AncillaryOfferUIModel.create({ ancillary }))).toBe(shownPrice);
+  const offer = AncillaryOfferUIModel.create({ ancillary });
+  expect({ price: getBoxPrice(offer), isFrom: hasSeveralPrices(offer) }).toEqual(shown);
 });
 
 test('priority boarding is not sold for the way over the border bridge', async () => {
