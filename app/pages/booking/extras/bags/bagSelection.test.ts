@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { renderHook } from '@testing-library/react-native';
 
 import type {
   AncillaryOfferCollectionUIModel,
@@ -111,21 +111,18 @@ test('a leg without its own price sells checked bags at the general one, and no 
   expect(getPrices('CARRY_ON_BAGGAGE')).toEqual([[900], []]);
 });
 
-test('a leg that sells fewer bags than the first one keeps as many of its selection as it sells', async () => {
+test('a selection can be applied to all legs only if they sell the same number of bags', async () => {
   const { cart, offers } = await open();
   const { ancillary, availableBags } = getFirstTravelerBags(cart, offers);
   const legCodes = cart.fareChoices!.collection.toArray().map(({ segments }) => segments!.legCode!);
   const [first, second] = availableBags.extraBags.map(({ regular }) => regular);
   const onFirstLeg = second!.currencyPerLegArray!.slice(0, 1);
-  const carryOn = { collection: [first!, second!.change({ currencyPerLegArray: onFirstLeg })] };
-  const { result } = renderHook(() =>
-    useBagSelection(
-      { cart, ancillary: ancillary.change({ carryOn }), type: 'CARRY_ON_BAGGAGE' },
-      legCodes,
-    ),
-  );
-  act(() => result.current.change(0, 0, (choice) => setNumberOfBags(choice, 2)));
-  act(() => result.current.applyToAllLegs(true));
-  act(() => result.current.applyToAllLegs(false));
-  expect(result.current.choices.map(([choice]) => choice!.bags.length)).toEqual([2, 1]);
+  const canApply = [second!, second!.change({ currencyPerLegArray: onFirstLeg })].map((bag) => {
+    const offer = ancillary.change({ carryOn: { collection: [first!, bag] } });
+    const { result } = renderHook(() =>
+      useBagSelection({ cart, ancillary: offer, type: 'CARRY_ON_BAGGAGE' }, legCodes),
+    );
+    return result.current.canApplyToAllLegs;
+  });
+  expect(canApply).toEqual([true, false]);
 });

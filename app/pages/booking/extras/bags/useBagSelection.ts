@@ -42,6 +42,7 @@ export const useBagSelection = (offer: BagOffer, legCodes: readonly string[]) =>
     ),
   );
   const [isForAllLegs, setIsForAllLegs] = useState(false);
+  const bagCounts = new Set(availableBags.flat().map(({ extraBags }) => extraBags.length));
 
   const change = (
     changedLegIndex: number,
@@ -59,17 +60,10 @@ export const useBagSelection = (offer: BagOffer, legCodes: readonly string[]) =>
 
   /**
    * Copies the selection of the first leg to all legs. When it is switched off, each leg keeps its
-   * copy, without the bags that it does not sell.
+   * copy.
    */
   const applyToAllLegs = (isOn: boolean) => {
-    setChoices((current) =>
-      current.map((legChoices, legIndex) =>
-        (isOn ? current[0]! : legChoices).map((choice, travelerIndex) => ({
-          ...choice,
-          bags: choice.bags.slice(0, availableBags[legIndex]![travelerIndex]!.extraBags.length),
-        })),
-      ),
-    );
+    if (isOn) setChoices((current) => current.map(() => current[0]!));
     setIsForAllLegs(isOn);
   };
 
@@ -88,10 +82,9 @@ export const useBagSelection = (offer: BagOffer, legCodes: readonly string[]) =>
     availableBags,
     choices,
     isForAllLegs,
+    // A leg that sells fewer bags cannot have the selection of the first one.
     canApplyToAllLegs:
-      legCodes.length > 1 &&
-      hasSameAllowance &&
-      availableBags.every(([travelerBags]) => (travelerBags?.extraBags.length ?? 0) > 0),
+      legCodes.length > 1 && hasSameAllowance && bagCounts.size === 1 && !bagCounts.has(0),
     applyToAllLegs,
     change,
     getChanges,
