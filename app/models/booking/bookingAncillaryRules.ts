@@ -34,28 +34,28 @@ const listFlights = (cart: Cart): CartFlight[] =>
   );
 
 const isIncludedOn =
-  (traveler: BookingTravelerUIModel, type: string, hasTier = traveler.benefit?.hasTier()) =>
+  (traveler: BookingTravelerUIModel, type: string, conditions?: { hasTier: boolean }) =>
   ({ segmentCode, fareType }: CartFlight): boolean =>
     getIncludedAncillaries({
       fareFamily: getBookedFareFamily(fareType),
       isInPremiumCabin: isPremiumFare(fareType),
       seat: traveler.getSegmentChoiceBySegmentCode(segmentCode ?? '')?.seat,
-      hasTier,
+      hasTier: traveler.benefit?.hasTier(),
+      ...conditions,
     }).includes(type);
 
 /**
  * Returns the travelers whose fare, seat or tier does not include priority boarding on this
- * segment. Infants are left out.
+ * segment. With `{ hasTier: false }`, only fare and seat count. Infants are left out.
  */
 export const getPriorityBoardingPayers = (
   cart: Cart,
   segmentCode: string | null,
-  /** False ignores the tiers. */
-  hasTier?: false,
+  conditions?: { hasTier: boolean },
 ) => {
   const flights = listFlights(cart).filter((flight) => flight.segmentCode === segmentCode);
   return (cart.getNonInfantTravelersCollection() ?? []).filter(
-    (traveler) => !flights.some(isIncludedOn(traveler, PRIORITY_BOARDING, hasTier)),
+    (traveler) => !flights.some(isIncludedOn(traveler, PRIORITY_BOARDING, conditions)),
   );
 };
 

@@ -41,7 +41,7 @@ const canSellSeatUpgrades = (cart: Cart): boolean =>
       leg.some(
         (flight) =>
           !BookingSegmentUIModel.isCodeshare(flight) &&
-          getPriorityBoardingPayers(cart, flight.segmentCode, false).length > 0,
+          getPriorityBoardingPayers(cart, flight.segmentCode, { hasTier: false }).length > 0,
       ),
     );
 
