@@ -6,13 +6,8 @@ import { MessageFormat } from '#/config/MessageFormat';
 import type { FareType } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 
-import { generateTitles } from '../shared/fares';
-import {
-  type FareCriteria,
-  getMinimumPriceFareForLeg,
-  getEstimatedPrice,
-  isPreferredFare,
-} from './fares';
+import { generateTitles, getEstimatedPrice } from '../shared/fares';
+import { type FareCriteria, getMinimumPriceFareForLeg, isPreferredFare } from './fares';
 
 export interface PriceDisplayOptions {
   fareCriteria: FareCriteria;

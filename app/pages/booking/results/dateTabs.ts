@@ -3,7 +3,8 @@ import { isFlexFare } from '#/models/booking/brandedFares';
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
 import type { Leg } from '#/models/booking/Leg';
 
-import { type FareCriteria, getMinimumPriceFareForLeg, getEstimatedPrice } from './fares';
+import { getEstimatedPrice } from '../shared/fares';
+import { type FareCriteria, getMinimumPriceFareForLeg } from './fares';
 
 interface DateTab {
   /** YYYY-MM-DD */

@@ -6,7 +6,7 @@ import type { Leg } from '#/models/booking/Leg';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import type { FareSelection } from '#/models/booking/selectFare';
 
-import { getFaresToShow } from '../shared/fares';
+import { getEstimatedPrice, getFaresToShow } from '../shared/fares';
 
 export interface FlightFare {
   leg: Leg;
@@ -17,9 +17,6 @@ export const toFareSelection = (
   { leg: { segments }, legFare }: FlightFare,
   { legIndex, travelers }: { legIndex: number; travelers: string },
 ): FareSelection => ({ legIndex, travelersCode: travelers, segments, legFare });
-
-export const getEstimatedPrice = (fare: LegFareEstimate | null | undefined, withFee: boolean) =>
-  fare?.estimate?.currency?.[withFee ? 'total' : 'subTotal'] ?? null;
 
 export interface FareCriteria {
   seats: number;

@@ -14,7 +14,8 @@ import { updateBookingUpsell } from '#/store/booking/bookingFlowActions';
 import { isRoundTripSearched } from '#/store/booking/bookingResults';
 import { getLanguage } from '#/store/sessionSelectors';
 
-import { findUpsellFare, getEstimatedPrice, type FlightFare } from './fares';
+import { getEstimatedPrice } from '../shared/fares';
+import { findUpsellFare, type FlightFare } from './fares';
 
 /** How long the user waits for the content of the offer. After that, nothing is offered. */
 const CONTENT_TIMEOUT_MS = 3000;

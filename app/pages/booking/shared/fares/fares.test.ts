@@ -1,6 +1,8 @@
 import TranslateManager from '#/config/TranslateManager';
+import { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import type { FareBenefits } from '#/services/content/fareBenefits';
 
+import { getFarePrice } from './farePrice';
 import { generateFareBenefits } from './generateFareBenefits';
 import { generateTitles } from './fareTitles';
 
@@ -77,4 +79,11 @@ it.each([
 ])('%s on %j has the benefits of its cabins', (fareType, segments, icon) => {
   const { icons } = generateFareBenefits({ fareTypeBenefits, fareType, segments });
   expect(icons[0]).toBe(icon);
+});
+
+it('shows the full price of a fare whose price without the airport fee is unknown', () => {
+  const getPrice = (currency: object) =>
+    getFarePrice(LegFareEstimate.create({ estimate: { currency } }), false);
+  expect(getPrice({ total: 1200, subTotal: 1000 })).toContain('1,000');
+  expect(getPrice({ total: 1200 })).toContain('1,200');
 });

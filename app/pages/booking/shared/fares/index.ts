@@ -2,7 +2,7 @@ export { BenefitList } from './BenefitList';
 export { BrandedFareBox } from './BrandedFareBox';
 export { generateFareBenefits } from './generateFareBenefits';
 export type { FareOffer } from './fareOffer';
-export { getFarePrice, getUpgradePrice } from './farePrice';
+export { getEstimatedPrice, getFarePrice, getUpgradePrice } from './farePrice';
 export {
   type FareToShow,
   type FlexibleOffer,
