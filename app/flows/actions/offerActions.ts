@@ -1,7 +1,7 @@
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { MANAGE_STATUS } from '#/models/trips/manageStatus';
+import { isServedByManageBooking } from '#/models/trips/checkinTiming';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
 import { isConnected } from '#/platform/network';
@@ -12,10 +12,8 @@ import { beginFlow } from '../engine/beginFlow';
 import { type LegActionTarget, startCheckIn } from './legActions';
 import { manageLeg } from './manageLeg';
 
-const isManageable = (manageStatus?: string) => manageStatus === MANAGE_STATUS.OPEN;
-
 export const isBoughtInFirstCheckIn = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIModel }) =>
-  !isManageable(leg.manageStatus) && !getIsAnyUserCheckedIn(pnr, leg.legCode);
+  !isServedByManageBooking(leg) && !getIsAnyUserCheckedIn(pnr, leg.legCode);
 
 export const buySeats =
   (trip: LegActionTarget): AppThunk<Promise<void>> =>
@@ -23,7 +21,9 @@ export const buySeats =
     if (!isConnected()) return showNoInternetMessage();
     const leg = getPNRUIModelByPNRCode(getState(), trip.pnrCode)?.getLegByCode(trip.legCode);
     return dispatch(
-      isManageable(leg?.manageStatus) ? manageLeg({ ...trip, part: 'seats' }) : startCheckIn(trip),
+      leg && isServedByManageBooking(leg)
+        ? manageLeg({ ...trip, part: 'seats' })
+        : startCheckIn(trip),
     );
   };
 
@@ -33,7 +33,8 @@ export const buyBridgePass =
     if (!isConnected()) return showNoInternetMessage();
     const { componentId, pnrCode, legCode } = trip;
     const pnr = getPNRUIModelByPNRCode(getState(), pnrCode);
-    if (isManageable(pnr?.getLegByCode(legCode)?.manageStatus)) {
+    const leg = pnr?.getLegByCode(legCode);
+    if (leg && isServedByManageBooking(leg)) {
       return dispatch(manageLeg({ ...trip, part: 'extras' }));
     }
     if (!pnr || !getIsAnyUserCheckedIn(pnr, legCode)) return dispatch(startCheckIn(trip));

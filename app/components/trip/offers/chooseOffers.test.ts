@@ -25,7 +25,8 @@ const createCriteria = (to: string, changes: Partial<OfferCriteria> = {}): Offer
 };
 const cards = (...codes: string[]) => getCobrandedCardsList(codes.map((code) => ({ code })));
 const unpaidTrip = makeTrip({ reservationStatus: 'ON_HOLD' });
-const legBeforeCheckIn = makeLegIn(30, { to: 'LAX', manageStatus: 'OPEN' });
+const manageableLeg = makeLegIn(30, { to: 'LAX', manageStatus: 'OPEN' });
+const legBeforeCheckIn = manageableLeg.change({ checkinStatus: 'CLOSED_INTERNATIONAL_WINDOW' });
 const car = { image: 'car.png', deepLink: 'https://cars.example/?a=1' };
 
 test.each([
@@ -38,7 +39,11 @@ test.each([
     createCriteria('TIJ', { cards: cards('SEPLAT') }),
     [],
   ],
-  ['that is unpaid while check-in is open', createCriteria('LAX', { pnr: unpaidTrip }), []],
+  [
+    'that is unpaid while check-in is open',
+    createCriteria('LAX', { pnr: unpaidTrip, leg: manageableLeg }),
+    [],
+  ],
   [
     'that is unpaid before check-in opens',
     createCriteria('LAX', { pnr: unpaidTrip, leg: legBeforeCheckIn }),

@@ -4,7 +4,7 @@ import type { BankCard } from '#/models/profile/cobrandCards';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { CarOffer } from '#/models/trips/CarOptionsUIModel';
-import { isExternalLeg } from '#/models/trips/checkinTiming';
+import { isExternalLeg, isServedByManageBooking } from '#/models/trips/checkinTiming';
 import { fareFamilyTypes } from '#/models/trips/fareFamilies';
 import { getLegHasBasicFare, isFirstLegOfRoundTrip } from '#/models/trips/itinerary';
 import { canAddDetails } from '#/models/trips/legOptions';
@@ -39,7 +39,7 @@ const isInternational = ({ leg, airports }: OfferCriteria): boolean =>
 
 /** Travelers can buy ancillaries for an unpaid trip only until check-in opens. */
 const canBuy = ({ pnr, leg }: OfferCriteria): boolean =>
-  isPaidPNR(pnr.reservationStatus) || leg.shouldCallApiMYB;
+  isPaidPNR(pnr.reservationStatus) || isServedByManageBooking(leg);
 
 const offersSeats = (criteria: OfferCriteria): boolean => {
   const { pnr, leg, times, vouchers } = criteria;
