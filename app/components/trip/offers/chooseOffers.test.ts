@@ -58,6 +58,10 @@ test.each([
   ['is on standby', makeLegIn(30, { to: 'LAX', standByReservation: true })],
   ['is in the air', makeLegIn(-1, { to: 'TIJ' })],
   ['has missed the check-in', makeLegIn(0.1, { to: 'TIJ', checkinStatus: 'CLOSED' })],
+  [
+    'checks in with a partner now',
+    makeLegIn(20, { to: 'TIJ', checkinStatus: 'CLOSED_GROUND_HANDLING_BY_KL' }),
+  ],
   ['flies in the premium cabin', makeLegIn(30, { to: 'LAX', segment: { bookingClass: 'F' } })],
   [
     'has a fare that includes these seats',

@@ -7,7 +7,7 @@ import type { CarOffer } from '#/models/trips/CarOptionsUIModel';
 import { isExternalLeg, isServedByManageBooking } from '#/models/trips/checkinTiming';
 import { fareFamilyTypes } from '#/models/trips/fareFamilies';
 import { getLegHasBasicFare, isFirstLegOfRoundTrip } from '#/models/trips/itinerary';
-import { canAddDetails } from '#/models/trips/legOptions';
+import { canBuyAncillaries } from '#/models/trips/legOptions';
 import { hasLastFlightLeft } from '#/models/trips/legProgress';
 import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
 import { isPaidPNR } from '#/models/trips/onHold';
@@ -75,8 +75,7 @@ const offersBridge = (criteria: OfferCriteria): boolean => {
     manageCart?.checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCode(zivAncillaryType, legCode);
   const hasCardBenefit =
     hasCard(criteria, 'INFINITE') || (hasCard(criteria, 'PLATINUM') && !isInternational(criteria));
-  // The airline sells nothing more for a flight once its doors have closed.
-  return isAtBridge && !hasPass && !hasCardBenefit && canAddDetails(leg);
+  return isAtBridge && !hasPass && !hasCardBenefit && canBuyAncillaries(leg);
 };
 
 const offersCar = ({ pnr, leg, times, car }: OfferCriteria): boolean =>
