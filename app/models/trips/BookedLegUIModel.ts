@@ -262,7 +262,7 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
 
   /** Returns the partner airline that operates the leg or does its check-in. */
   getExternalOperatingCarrier(): Reroute | ExternalCarrier | undefined {
-    const carrier = this.#segments[0]?.getOperatingCarrier();
+    const carrier = this.#segments[0]?.operatingCarrier;
     return (
       findGroundHandler(this.checkinStatus) ??
       findGroundHandler(`CLOSED_GROUND_HANDLING_BY_${carrier}`) ??

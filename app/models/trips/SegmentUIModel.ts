@@ -103,6 +103,11 @@ export class SegmentUIModel extends createPlainModelClass<SegmentModelFields>() 
     const { thruFlightStopsSegments, ...fields } = record;
     super({
       ...fields,
+      // Without an operator, the airline that sells the flight also operates it.
+      ...(!record.operatingCarrier && {
+        operatingCarrier: record.marketingCarrier,
+        operatingFlightCode: record.marketingFlightCode,
+      }),
       flightStatus: normalizeFlightStatus(record.flightStatus),
       departureDateTime: toWallClock(record.departureDateTime),
       arrivalDateTime: toWallClock(record.arrivalDateTime),
@@ -133,10 +138,6 @@ export class SegmentUIModel extends createPlainModelClass<SegmentModelFields>() 
     return this.operatingCarrier && this.operatingFlightCode
       ? `${this.operatingCarrier} ${this.operatingFlightCode}`
       : `${this.marketingCarrier} ${this.marketingFlightCode}`;
-  }
-
-  getOperatingCarrier(): string | undefined {
-    return this.operatingCarrier || this.marketingCarrier;
   }
 
   /**

@@ -45,7 +45,7 @@ export const LegRoute = ({ leg, showsTerminals = false }: Props) => {
     ...(arrives ? [addTerminal(arrives, arrivalTerminal)] : []),
   ];
   const activeSegment = getActiveSegment(leg);
-  const carrier = leg.segments[activeSegment]?.getOperatingCarrier() ?? '';
+  const carrier = leg.segments[activeSegment]?.operatingCarrier ?? '';
   const partner = isExternalLeg(leg) && carrier !== QV && OperatingCarrierNames[carrier];
   return (
     <>

@@ -56,7 +56,7 @@ export function getPartnerNotice(
   leg: BookedLegUIModel,
   options: PartnerLinkOptions,
 ): PartnerNotice | undefined {
-  const carrier = leg.firstFlight?.getOperatingCarrier() ?? '';
+  const carrier = leg.firstFlight?.operatingCarrier ?? '';
   const { airline = '', rerouteName = '' } = findGroundHandler(leg.checkinStatus) ?? {};
   const link = getRerouteLink({ leg, ...options, isExternalOperator: true });
 

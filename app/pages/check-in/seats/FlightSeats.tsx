@@ -69,7 +69,7 @@ export const FlightSeats = ({
   });
 
   const segment = leg.getSegmentByCode(segmentCode)?.segment;
-  const isPartner = !QV_OPERATING_CARRIERS.includes(segment?.getOperatingCarrier() ?? '');
+  const isPartner = !QV_OPERATING_CARRIERS.includes(segment?.operatingCarrier ?? '');
   const hasSeatmap = !isPartner && canShowSeatmap(seatmap, segment?.fareFamily);
 
   const select = useStableCallback((index: number) => {
