@@ -75,9 +75,13 @@ const StepAction = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
     onStandByList?.();
     return openStandbyList({ pnrCode, legCode });
   };
-  const standByNotice = (
+  const standByLink = (
     <Link onPress={showStandByList} textAlign="center" style={styles.link}>
-      {t('NATIVE_CHECKIN_STANDBY_LIST_CONFIRMATION_MESSAGE')}
+      {t(
+        hasSeat
+          ? 'NATIVE_HOME_VIEW_VIEW_STANDBY_LIST'
+          : 'NATIVE_CHECKIN_STANDBY_LIST_CONFIRMATION_MESSAGE',
+      )}
     </Link>
   );
 
@@ -89,23 +93,17 @@ const StepAction = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
     case 'passes':
       return (
         <View style={styles.column}>
-          {step.isStandBy && !hasSeat ? (
-            standByNotice
-          ) : (
+          {(hasSeat || !step.isStandBy) && (
             <BoardingPassesButton {...{ pnr, leg, onOpenPasses }} isStandBy={step.isStandBy} />
           )}
           {step.remaining && (
             <CheckInButton {...{ pnrCode, legCode }} remainingTravelers={step.remaining} />
           )}
-          {step.isStandBy && hasSeat && (
-            <Link onPress={showStandByList} style={styles.link}>
-              {t('NATIVE_HOME_VIEW_VIEW_STANDBY_LIST')}
-            </Link>
-          )}
+          {step.isStandBy && standByLink}
         </View>
       );
     case 'standByList':
-      return standByNotice;
+      return standByLink;
     case 'rebook':
       return (
         step.hasPasses && <BoardingPassesButton {...{ pnr, leg, onOpenPasses }} isStandBy={false} />
