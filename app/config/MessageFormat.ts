@@ -56,21 +56,18 @@ const STOREFRONTS_WITHOUT_CENTS = ['mx', 'eu'];
 const round = (amount: number, digits: number): number =>
   digits === 0 ? Math.round(amount) : Number(amount.toFixed(digits));
 
-/** Some responses contain amounts as text. */
-type Amount = number | string | null | undefined;
-
 interface MoneyOptions {
   /** Shows cents also in markets that otherwise round prices, so that sums on the screen add up. */
   alwaysShowsCents?: boolean;
 }
 
 const formatNumber = (
-  amount: Amount,
+  amount: number | null | undefined,
   { alwaysShowsCents = false, sign = '' }: MoneyOptions & { sign?: string } = {},
 ) => {
   const digits =
     alwaysShowsCents || !STOREFRONTS_WITHOUT_CENTS.includes(getMarket().storefront) ? 2 : 0;
-  const rounded = round(Number(amount ?? 0), digits);
+  const rounded = round(amount ?? 0, digits);
   return `${rounded < 0 ? '-' : ''}${sign}${getNumberFormat(digits).format(Math.abs(rounded))}`;
 };
 
@@ -84,14 +81,18 @@ export const MessageFormat = {
     store = newStore;
   },
 
-  formatCurrency: (amount: Amount, options?: MoneyOptions): string =>
+  formatCurrency: (amount: number | null | undefined, options?: MoneyOptions): string =>
     formatNumber(amount, { ...options, sign: MessageFormat.getCurrencySymbol() }),
 
   /**
    * Formats an amount with its currency code, such as "$1,240 MXN", and keeps them on one line. The
    * currency may be that of another market.
    */
-  formatPrice: (amount: Amount, currencyCode?: string | null, options?: MoneyOptions): string => {
+  formatPrice: (
+    amount: number | null | undefined,
+    currencyCode?: string | null,
+    options?: MoneyOptions,
+  ): string => {
     const sign = MessageFormat.getCurrencySymbol(currencyCode || undefined);
     const money = formatNumber(amount, { ...options, sign });
     return currencyCode ? `${money}\u00a0${currencyCode}` : money;

@@ -30,6 +30,14 @@ it('resolves with errors and failures instead of rejecting', async () => {
   expect(await repository.post({ endpoint, params: body })).toBeInstanceOf(TypeError);
 });
 
+it('returns the prices of the insurer as numbers, even if they are sent as texts', async () => {
+  const sendPrice = (total: unknown) => [{ currencyPerPassengerArray: [{ currency: { total } }] }];
+  airline.setFault(({ path }) =>
+    path.includes('chubb') ? respondWith(JSON.stringify(sendPrice('96.50'))) : undefined,
+  );
+  expect(await repository.get({ endpoint: 'manageAncillariesChubb' })).toEqual(sendPrice(96.5));
+});
+
 it('uses the server time on a device whose clock is two days ahead, until the clock is corrected', async () => {
   const { OAuthTokenManager } = await import('./tokens');
   const { now } = await import('#/platform/clock');

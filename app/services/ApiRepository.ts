@@ -93,7 +93,8 @@ async function sendAuthorized(
  * Returns the data of any response, error responses included: callers tell them apart by their
  * fields.
  */
-const parseBody = (response: HttpResponse): unknown => readJson(response) ?? response.text;
+const parseBody = (response: HttpResponse): unknown =>
+  convertFields(readJson(response) ?? response.text);
 
 const returnFailure = async (request: Promise<HttpResponse>): Promise<unknown> => {
   try {
@@ -141,7 +142,7 @@ async function getPnrLightRecord({
   try {
     const tokens = getTokenManager(endpoint);
     const response = await sendAuthorized(url, { headers, params }, tokens, appToken);
-    const data = convertFields(parseBody(response));
+    const data = parseBody(response);
     if (response.ok && isPnrLight(data)) return { data, hasError: false };
     console.warn('error repository', response.status, data);
     return { error: { status: response.status, data }, hasError: true };
