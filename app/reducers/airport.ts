@@ -22,7 +22,7 @@ interface AirportState extends RequestedMarket {
 interface AirportTexts {
   code: string;
   country?: string;
-  city?: string | null;
+  city?: string;
   region?: string;
   title?: string;
   alias?: string;
@@ -43,7 +43,7 @@ export type AirportResults = (
 
 const toFields = (texts: AirportTexts): Partial<PlainAirport> => ({
   country: texts.country,
-  city: texts.city ?? undefined,
+  city: texts.city,
   region: texts.region,
   title: texts.title,
   alias: texts.alias || '',

@@ -98,15 +98,6 @@ describe('airports', () => {
     expect(airportsMapModel.getAirportByCode('BOG')?.skyteam).toBe(false);
   });
 
-  it('have no city if the content says null, which no search could read', () => {
-    const unnamed = { airports: [{ airport: { code: 'NEW', city: null } }] };
-    const { airport } = reduce(initialState, {
-      type: 'RETRIEVE_AIRPORTS_SUCCESS',
-      results: [served(['NEW']), { ...names, result: unnamed }],
-    });
-    expect(airport.airportsMapModel.getAirportByCode('NEW')?.city).toBeUndefined();
-  });
-
   it('keep their names if only the routes load, and are requested again', () => {
     const next = reduce(state, {
       type: 'RETRIEVE_AIRPORTS_SUCCESS',

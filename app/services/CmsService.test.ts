@@ -35,6 +35,12 @@ it('loads the content for the first start of the app', async () => {
   expect(airline.requests.every(({ headers }) => headers['x-qv-app'])).toBe(true);
 });
 
+it('omits null fields, which a search of the airports could not read', async () => {
+  const airports = [{ airport: { code: 'NEW', city: null } }];
+  airline.setFault(() => respondWith(JSON.stringify({ airports })));
+  expect(await cms.getAirports('es')).toEqual({ airports: [{ airport: { code: 'NEW' } }] });
+});
+
 it('removes empty entries from lists', async () => {
   const mexico = { cca2: 'MX', telephoneCode: '52', copy: 'México' };
   const countries = [{ country: null }, null, { country: mexico }];

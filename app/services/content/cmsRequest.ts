@@ -27,13 +27,15 @@ export async function requestContent(
   return response;
 }
 
-const isEmpty = (entry: unknown): boolean =>
-  entry === null || (isRecord(entry) && Object.values(entry).every((value) => value === null));
+const isEmpty = (entry: unknown): boolean => isRecord(entry) && Object.keys(entry).length === 0;
 
-/** Parses JSON and removes empty entries from its lists, such as `{ "country": null }`. */
+/**
+ * Parses JSON without its null fields, and without empty entries of lists, such as
+ * `{ "country": null }`.
+ */
 export const parseContent = (text: string): unknown =>
   JSON.parse(text, (_name, value: unknown) =>
-    Array.isArray(value) ? value.filter((entry) => !isEmpty(entry)) : value,
+    Array.isArray(value) ? value.filter((entry) => !isEmpty(entry)) : (value ?? undefined),
   );
 
 /**
