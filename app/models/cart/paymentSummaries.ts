@@ -23,7 +23,7 @@ export class CreditCardInstallmentsUIModel {
 }
 
 export interface CashReference {
-  establishments?: string | null;
+  establishments?: string;
   referenceNumber: string;
 }
 

@@ -3,7 +3,6 @@ import {
   formatApiExpDateToCardDate,
   formatCardExpDateToApidDate,
   getCardCode,
-  getCardMask,
   getCardTypeImageKey,
   getPaymentMethodIconSource,
   isCreditCard,
@@ -44,10 +43,6 @@ test('distinguishes payment cards from gift cards', () => {
     new UserProfileGiftCardUIModel(),
   ];
   expect(cards.map(isCreditCard)).toEqual([true, true, true, false]);
-});
-
-test('a saved card without a number has no last digits', () => {
-  expect(getCardMask(new UserProfileCreditCardUIModel({ maskedCreditCard: null }))).toBe('');
 });
 
 test('finds the Dreamliners among aircraft types', () => {

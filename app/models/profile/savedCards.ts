@@ -20,11 +20,10 @@ interface CreditCardFields {
 }
 
 export interface CreditCardRecord extends Partial<
-  Omit<CreditCardFields, 'billingAddress' | 'phone' | 'maskedCreditCard'>
+  Omit<CreditCardFields, 'billingAddress' | 'phone'>
 > {
   billingAddress?: AddressRecord | null;
   phone?: PhoneRecord | null;
-  maskedCreditCard?: string | null;
 }
 
 /** A payment card in the member's wallet. It never contains the security code. */
@@ -41,10 +40,9 @@ export class UserProfileCreditCardUIModel extends createRecordClass<CreditCardFi
   maskedCreditCard: '',
   isCobranCard: '',
 }) {
-  constructor({ billingAddress, phone, maskedCreditCard, ...fields }: CreditCardRecord = {}) {
+  constructor({ billingAddress, phone, ...fields }: CreditCardRecord = {}) {
     super({
       ...fields,
-      maskedCreditCard: maskedCreditCard ?? '',
       billingAddress: new AddressUIModel(billingAddress ?? {}),
       phone: new PhoneUIModel(phone),
     });

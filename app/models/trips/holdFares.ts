@@ -3,7 +3,7 @@ import { sumAmounts } from '../base/money';
 interface FarePrice {
   base?: number;
   totalTax?: number;
-  taxDetails?: Readonly<Record<string, number>> | null;
+  taxDetails?: Readonly<Record<string, number>>;
 }
 
 interface PassengerTypePrices {
@@ -25,7 +25,7 @@ export const getBaseFare = (fares?: HoldFares | null): number =>
 /** Returns only the taxes of the flights. The price of an ancillary includes its own taxes. */
 export const getFareTaxes = (fares?: HoldFares | null) => {
   const prices = listPrices(fares);
-  const names = new Set(prices.flatMap(({ taxDetails }) => Object.keys(taxDetails ?? {})));
+  const names = new Set(prices.flatMap(({ taxDetails = {} }) => Object.keys(taxDetails)));
   const sumTax = (name: string) => sumAmounts(prices.map((price) => price.taxDetails?.[name] ?? 0));
   return {
     taxDetails: Object.fromEntries([...names].map((name) => [name, sumTax(name)])),
