@@ -6,8 +6,9 @@ import { CartCurrencyValueTransformer } from '#/models/trips/transformers/Curren
 
 import { Taxes } from './Taxes';
 
-test('a total without taxes includes none', async () => {
+test('does not say how much tax a total includes if the airline does not', async () => {
   const amount = CartCurrencyValueTransformer.fromAPIModel(new BaseModel({ total: 116 }));
   await renderPage(Taxes, { amount });
-  expect(screen.getByText('$0.00')).toBeOnTheScreen();
+  expect(screen.getByText('Taxes included')).toBeOnTheScreen();
+  expect(screen.queryByText(/\$/)).toBeNull();
 });

@@ -11,7 +11,8 @@ import { TAX_NAMES } from './taxNames';
 
 interface RowProps {
   name: string;
-  amount: number;
+  /** Missing or NaN if the airline doesn't send it. */
+  amount?: number;
   isSingleTax?: boolean;
 }
 
@@ -25,9 +26,11 @@ const Row = ({ name, amount, isSingleTax = false }: RowProps) => {
         </Text>
       }
       amount={
-        <Text variant={variant} tone="secondary">
-          {MessageFormat.formatCurrency(amount, { alwaysShowsCents: true })}
-        </Text>
+        Number.isFinite(amount) && (
+          <Text variant={variant} tone="secondary">
+            {MessageFormat.formatCurrency(amount, { alwaysShowsCents: true })}
+          </Text>
+        )
       }
       style={[styles.row, isSingleTax && styles.part]}
     />
@@ -41,7 +44,7 @@ export const Taxes = ({ amount }: { amount: CurrencyValue }) => {
   const taxes = Object.entries(isMexico ? taxDetails : {}).filter(([, tax]) => tax > 0);
   return (
     <View>
-      <Row name={t('NATIVE_CHECKOUT_TAXES_INCLUDED')} amount={totalTax || 0} />
+      <Row name={t('NATIVE_CHECKOUT_TAXES_INCLUDED')} amount={totalTax} />
       {taxes.map(([code, tax]) => {
         const name = TAX_NAMES[code];
         return <Row key={code} isSingleTax name={name ? t(name) : code} amount={tax} />;

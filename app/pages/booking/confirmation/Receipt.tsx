@@ -31,9 +31,12 @@ import { BookingPriceBreakdown } from '../shared/purchase/BookingPriceBreakdown'
 import { Section } from './Section';
 
 /** The server lists the fee for cash payments among the taxes, as "PRO". */
-const splitTaxes = ({ totalTax = 0, taxDetails = {} }: CurrencyValue) => {
+const splitTaxes = ({ totalTax, taxDetails = {} }: CurrencyValue) => {
   const { PRO: cashFee = 0, ...taxes } = taxDetails;
-  return { cashFee, taxes: { totalTax: sumAmounts([totalTax, -cashFee]), taxDetails: taxes } };
+  return {
+    cashFee,
+    taxes: { totalTax: totalTax && sumAmounts([totalTax, -cashFee]), taxDetails: taxes },
+  };
 };
 
 const getInstallmentPlan = ({ primaryPayment: payment }: BookingConfirmationUIModel) =>
