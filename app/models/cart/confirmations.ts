@@ -35,13 +35,15 @@ export interface CheckInConfirmationRecord extends ConfirmationRecord {
 
 /** Data of the order that its response does not contain. Add it with `change`. */
 interface OrderDetails {
+  /** Its `currencyTotal` is that of the order if the airline sends no price. */
+  cart?: CartPNRConfirmation | ManageCartPurchased;
   points: OrderPoints;
   /** The purchased items, if the response that contained them was lost. */
   purchases?: readonly RoutePurchases[];
 }
 
 export class CheckInConfirmationUIModel extends createPlainModelClass<OrderDetails>() {
-  readonly cart: CartPNRConfirmation;
+  override readonly cart: CartPNRConfirmation;
   readonly itineraryPdf?: unknown;
   readonly leg: BookedLegUIModel;
   readonly paymentSummary?: PaymentSummary[];
@@ -80,7 +82,7 @@ export interface ManageConfirmationRecord extends ConfirmationRecord {
 }
 
 export class ManageConfirmationUIModel extends createPlainModelClass<OrderDetails>() {
-  readonly cart: ManageCartPurchased;
+  override readonly cart: ManageCartPurchased;
   readonly legs: BookedLegCollectionUIModel;
   readonly paymentSummary: PaymentSummary[];
   readonly transactionId?: string;

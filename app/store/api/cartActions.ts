@@ -353,8 +353,12 @@ const submitPayment =
               store,
             )
           : sendFreeOrder(post));
-        const { points } = purchaseOrder;
-        return 'paid' in response ? { paid: response.paid.change({ points }) } : response;
+        if (!('paid' in response)) return response;
+        const { points, currencyTotal } = purchaseOrder;
+        const { cart } = response.paid;
+        const hasPrice = Number.isFinite(cart.currencyTotal.total);
+        const paidCart = hasPrice ? cart : cart.change({ currencyTotal });
+        return { paid: response.paid.change({ points, cart: paidCart }) };
       },
     };
   };

@@ -226,3 +226,15 @@ test("a member's booking is found among their trips if the airline doesn't tell 
   expect(isTripStored(store.getState(), order!.pnrCode)).toBe(true);
   expect(countOrders()).toBe(1);
 }, 60_000);
+
+test('the receipt of a hold has the price of the order if the airline sends none', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const store = await createAppStore({ reset: true });
+  const pay = await (await payForTrip('APARTA'))(store);
+  const { currencyTotal } = store.getState().shoppingCart.cartModel!;
+  airline.setFault(({ path }) =>
+    path.includes('purchase-order') ? respondWith('{"transactionId":"T1"}') : undefined,
+  );
+  expect(currencyTotal.total).toBeGreaterThan(0);
+  expect(await pay()).toMatchObject({ paid: { cart: { currencyTotal } } });
+});
