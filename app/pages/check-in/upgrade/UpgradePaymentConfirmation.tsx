@@ -40,7 +40,7 @@ const UpgradePaymentConfirmation = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMA
   const { top, bottom } = useSafeAreaInsets();
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const confirmed = useSelector(({ confirmation }: RootState) => confirmation.confirmationModel);
-  const hasReceipt = Boolean(confirmed?.paymentSummary?.length);
+  const hasReceipt = (confirmed?.cart.getCartTotal() ?? 0) > 0;
   useTrackScreenView('upgradePaymentConfirmation');
   const notifyOpener = useEffectEvent(() => onUpgradeSuccess?.());
   useEffect(() => notifyOpener(), []);
