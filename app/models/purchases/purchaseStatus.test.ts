@@ -81,6 +81,21 @@ test.each([
     { kind: 'expired' },
   ],
   [
+    'one that was canceled before the app has read its trip',
+    { booked: { hold }, reservation: createHold({ status: 'CANCELLED' }) },
+    { kind: 'expired', reason: 'declined-card' },
+  ],
+  [
+    'one of whose trip only the summary has come, without a status',
+    { booked: { hold }, reservation: createHold({ status: '' }) },
+    { kind: 'held', reason: 'declined-card' },
+  ],
+  [
+    'a booking paid at once, whose trip has no status',
+    { booked: {}, reservation: createHold({ status: '' }) },
+    { kind: 'paid' },
+  ],
+  [
     'a payment under way as the time runs out',
     { payment: 'being-paid', reservation: createHold({ hoursToExpire: -2 }) },
     { kind: 'being-paid' },

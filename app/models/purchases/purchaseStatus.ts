@@ -1,6 +1,13 @@
 import { now } from '#/platform/clock';
 
-import { getHoldExpiry, isHoldExpired, type Hold, isPaidPNR } from '../trips/onHold';
+import {
+  getHoldExpiry,
+  hasReservationEnded,
+  type Hold,
+  isHoldExpired,
+  isPaidPNR,
+  isPaymentConfirmed,
+} from '../trips/onHold';
 import type { BookedHold, HoldReason } from './bookedHold';
 
 export type PurchaseStatus =
@@ -82,9 +89,13 @@ const deriveHoldStatus = ({
 
 export const derivePurchaseStatus = (info: PurchaseInfo): PurchaseStatus => {
   const { reservation, booked, payment } = info;
-  if (reservation && isPaidPNR(reservation.status)) return { kind: 'paid' };
+  // A booking that began as a hold is unpaid until the airline says otherwise.
+  const isPaid = booked?.hold ? isPaymentConfirmed : isPaidPNR;
+  if (reservation && isPaid(reservation.status)) return { kind: 'paid' };
   if (payment && payment !== 'refused') return { kind: payment };
   if (reservation?.isCanceled) return { kind: 'cancelled' };
+  if (hasReservationEnded(reservation?.status))
+    return { kind: 'expired', reason: booked?.hold?.reason };
   if (reservation || booked?.hold) return deriveHoldStatus(info);
   return { kind: booked ? 'paid' : 'unknown' };
 };

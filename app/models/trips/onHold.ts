@@ -19,6 +19,10 @@ export const isPaidPNR = (status: string | null | undefined): boolean =>
 export const hasReservationEnded = (status: string | null | undefined): boolean =>
   /^(CANCEL|EXPIRED|VOID)/.test(status ?? '');
 
+/** True if the airline says that the reservation is paid. A missing status doesn't say so. */
+export const isPaymentConfirmed = (status: string | null | undefined): boolean =>
+  Boolean(status) && isPaidPNR(status) && !hasReservationEnded(status);
+
 const HOUR = 60 * 60 * 1000;
 
 export interface Hold {

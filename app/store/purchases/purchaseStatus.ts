@@ -4,7 +4,7 @@ import {
   type PurchaseInfo,
   type PurchaseStatus,
 } from '#/models/purchases/purchaseStatus';
-import { hasReservationEnded } from '#/models/trips/onHold';
+import { hasReservationEnded, isPaymentConfirmed } from '#/models/trips/onHold';
 import { getMinute, now } from '#/platform/clock';
 import type { SentOrder } from '#/models/purchases/order';
 import type { RootState } from '#/store/asyncActions';
@@ -103,7 +103,8 @@ export const isTripPaid = (state: RootState, pnrCode: string): boolean =>
 export const getReceivedCashPayments = (state: RootState) =>
   state.cashPayments.filter(
     ({ pnrCode }) =>
-      isTripPaid(state, pnrCode) && !state.orders.some((order) => order.pnrCode === pnrCode),
+      isPaymentConfirmed(getReservationDetails(state, pnrCode)?.status) &&
+      !state.orders.some((order) => order.pnrCode === pnrCode),
   );
 
 /**

@@ -125,3 +125,17 @@ test('a received payment is shown until closed, and once check-in has opened, un
   unmount();
   expect(store.getState().orders).toMatchObject([{ isTold: true }, { isTold: false }]);
 });
+
+test.each([
+  ['PAID', 1],
+  ['CANCELLED', 0],
+])(
+  'a user who was to pay in a shop reads that the money has arrived only if the airline says so: %s',
+  async (reservationStatus, count) => {
+    const trips = [makeTrip({ pnrCode: 'APARTA', legs: [makeLegIn(72)], reservationStatus })];
+    const price = { total: 450, currencyCode: 'MXN' };
+    const cashPayments = [{ pnrCode: 'APARTA', payUntil: '', references: [], ...price }];
+    await renderPage(OrderNotices, {}, makeState({ trips, cashPayments }));
+    expect(screen.queryAllByText('We received your payment')).toHaveLength(count);
+  },
+);
