@@ -7,6 +7,7 @@ import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { selectFare } from '#/models/booking/selectFare';
+import { getFingerprintSessionId } from '#/models/cart/fingerprintSession';
 import { Navigation } from '#/platform/navigation';
 import type { Incident } from '#/services/incidents';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
@@ -37,7 +38,7 @@ export const useAddFareToCart = (
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
   const numberOfLegs = useSelector(getBookingNumberOfLegs) ?? 1;
-  const getSessionId = useFingerprint(legIndex === 0);
+  useFingerprint(legIndex === 0);
   const continueWithOffer = useFlexibilityOffer(step);
   const { componentId, flowObject } = step.props;
 
@@ -77,7 +78,7 @@ export const useAddFareToCart = (
     const savedCart = await step.save(
       isUnchanged || legIndex > 0
         ? cartWithFare
-        : cartWithFare.setFingerprintSessionId(getSessionId()),
+        : cartWithFare.setFingerprintSessionId(getFingerprintSessionId() ?? null),
       saveFare,
     );
     if (!savedCart) return;

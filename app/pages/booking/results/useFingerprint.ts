@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 
 import { AppConfig, VariableNames } from '#/config/appConfig';
 import { CyberSourceSDK } from '#/config/CyberSourceSDK';
@@ -8,25 +8,17 @@ const STATUS_OK = 1;
 
 const getRandomCharacter = (): string => Math.floor(Math.random() * 36).toString(36);
 
-/**
- * Takes the device's fingerprint, by which the airline recognizes fraudulent payments. Returns a
- * function that gives its session id, or null if the fingerprint is not ready yet.
- */
-export const useFingerprint = (isEnabled: boolean): (() => string | null) => {
-  const sessionId = useRef<string>(null);
+/** Takes the device's fingerprint, by which the airline recognizes fraudulent payments. */
+export const useFingerprint = (isEnabled: boolean): void => {
   useEffect(() => {
     if (!isEnabled) return;
     const merchant = AppConfig.getVariable(VariableNames.CYBERSOURCE_MERCHANT_ID_URL);
     const session = Array.from({ length: 11 }, getRandomCharacter).join('');
     CyberSourceSDK.profileRequest(`${merchant} ${session}`).then(
       (profile) => {
-        if (profile.status?.value !== STATUS_OK) return;
-        sessionId.current = profile.sessionId;
-        // Later payments for trips use the same session until the app closes.
-        setFingerprintSessionId(profile.sessionId);
+        if (profile.status?.value === STATUS_OK) setFingerprintSessionId(profile.sessionId);
       },
       () => undefined,
     );
   }, [isEnabled]);
-  return () => sessionId.current;
 };
