@@ -95,10 +95,15 @@ it('saved carts contain the selected travelers, seats and extras, which can be p
   expect(cart).toMatchObject({ travelerInfo: { _collection: [{ firstName: 'Eva' }, {}] } });
 });
 
-it('a confirmation without its cart contains the ordered one', async () => {
+it.each([
+  ['cart', 'null'],
+  ['price', '{"_meta":{"class":"Cart"}}'],
+])('a confirmation without its %s contains the ordered one', async (_, sentCart) => {
   const cart = await save((await startBooking(api)).cart.setTravelers(testTravelers));
   airline.setFault(({ path }) =>
-    path.includes('purchase-order') ? respondWith('{"pnr":"ABCDEF","cart":null}') : undefined,
+    path.includes('purchase-order')
+      ? respondWith(`{"pnr":"ABCDEF","cart":${sentCart}}`)
+      : undefined,
   );
   const purchase = await api.submitBookingPayment('mx', 'es', createCardPayment(cart));
   airline.setFault();

@@ -137,8 +137,8 @@ export interface BookingPayment {
 }
 
 /**
- * Pays for the booking. The response contains the reservation code. If it lacks the cart, the
- * confirmation shows the one that was ordered.
+ * Pays for the booking. The response contains the reservation code. If it lacks the cart or its
+ * price, the confirmation shows what was ordered.
  */
 export const submitBookingPayment = (
   storeCode: string,
@@ -164,7 +164,10 @@ export const submitBookingPayment = (
     PurchaseOrderTransformer.toAPIModel(order),
     (record): BookingPurchase => {
       const purchase = PurchaseOrderTransformer.fromAPIModel(record);
-      return purchase.cart ? purchase : { ...purchase, cart: toCartRecord(model) };
+      if (record.get('cart._meta.total.currency.total') !== undefined) return purchase;
+      const ordered = toCartRecord(model);
+      const cart = { ...ordered, ...(purchase.cart as object), _meta: ordered._meta };
+      return { ...purchase, cart };
     },
   );
 };
