@@ -1,5 +1,9 @@
 import { waitFor } from '@testing-library/react-native';
 
+import {
+  CabinUpgradeAncillaryCollectionUIModel,
+  REMOVED_UPGRADE_QUANTITY,
+} from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { connectToAirline } from '#/services/airlineTestUtils';
 import { isFailure } from '#/store/asyncActions';
@@ -75,6 +79,19 @@ test('a bag that the user selects while the removal of an upgrade is being saved
   await saving;
   await airline.waitForResponses();
   expect(getStepCart(store.getState(), step)?.getCartTotal()).toBe(50);
+});
+
+test('an upgrade is removed although its cabin is full by now', async () => {
+  const { getStepCart, setStepCart } = await import('#/flows/stepCart');
+  const { removeUnpaidUpgrade } = await import('./removeUnpaidUpgrade');
+  const { store, cart, offer, step, save } = await openManageBookingUpgrade('SEMANA');
+  const cartWithUpgrade = await save(cart.addCabinUpgradeForAllPassengers(offer));
+  const fullCabin = new CabinUpgradeAncillaryCollectionUIModel([offer.set('seatsRemaining', 0)]);
+  store.dispatch(setStepCart({ ...step, cart: cartWithUpgrade.set('upsellOffers', fullCabin) }));
+  store.dispatch(removeUnpaidUpgrade({ ...step, cartWithoutUpgrades: cart }));
+  const sentItems = getStepCart(store.getState(), step)!.getTravelerArray()[0]!.getAncillaries();
+  expect(sentItems).toMatchObject([{ quantity: REMOVED_UPGRADE_QUANTITY }]);
+  await airline.waitForResponses();
 });
 
 test('a declined upgrade that was removed is not charged later', async () => {

@@ -21,9 +21,10 @@ export const removeUnpaidUpgrade =
         .map(({ segmentCode }) => segmentCode),
     );
     const isPaid = state.confirmation.confirmationModel?.cart.id === cart?.id;
-    if (!cart || unpaidSegments.size === 0 || isPaid) return;
-    const cartWithoutUpgrade = cart
-      .getUpsellOffers()
+    if (!cart?.upsellOffers || unpaidSegments.size === 0 || isPaid) return;
+    // Upgrades that are no longer on sale are removed, too.
+    const cartWithoutUpgrade = cart.upsellOffers
+      .getAncillaries()
       .filter(({ segmentCode }) => unpaidSegments.has(segmentCode))
       .reduce((next, offer) => next.removeCabinUpgradeForAllPassengers(offer), cartWithoutUpgrades);
     dispatch(setStepCart({ ...step, cart: cartWithoutUpgrade }));
