@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { showMessage } from '#/config/showMessage';
 import { createTestApp } from '#/flows/flowTestUtils';
+import { CabinUpgradeAncillaryCollectionUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import { OrderActionTypes } from '#/reducers/orderActionTypes';
 import { respondWith } from '#/services/airlineTestUtils';
 
@@ -58,11 +59,22 @@ test('guests who have closed the offer to sign in do not see it again after they
   expect(screen.queryByText(offer)).toBeNull();
 });
 
-test('a premium seat without a price opens the upgrade offer, but not while a payment for the trip is being confirmed', async () => {
+test('a premium seat without a price opens the upgrade offer, also if too few seats are left, but not while a payment for the trip is being confirmed', async () => {
   const premiumSeat = await openSeats();
   await act(async () => void fireEvent.press(premiumSeat));
   await host.waitForScreen(OFFER);
   await host.goBack();
+
+  const { getPnrManageCartByPNR } = await import('#/store/cart/manageCartSelectors');
+  const { saveNewManageCart } = await import('#/store/cart/manageCartActions');
+  const cart = getPnrManageCartByPNR(host.store.getState(), pnrCode)!;
+  const offers = cart.upsellOffers!.getAncillaries().map((offer) => offer.set('seatsRemaining', 1));
+  const soldOut = cart.set('upsellOffers', new CabinUpgradeAncillaryCollectionUIModel(offers));
+  await act(async () => void host.store.dispatch(saveNewManageCart(pnrCode, soldOut)));
+  await act(async () => void fireEvent.press(premiumSeat));
+  await host.waitForScreen(OFFER);
+  await host.goBack();
+
   const uncertainOrders = [{ cartId: 'other', subject: pnrCode, isPayment: true, state: 'open' }];
   await act(
     async () =>

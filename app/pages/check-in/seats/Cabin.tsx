@@ -56,15 +56,15 @@ export const Cabin = (props: Props) => {
 
   const press = (seatPress: SeatPress) => {
     const { seat, sectionCode } = seatPress;
+    const needsFare = travelerSeats.needsFareUpgrade(seat);
     const needsUpgrade =
-      travelerSeats.needsFareUpgrade(seat) ||
-      (sectionCode === SEAT_TYPES.FIRST_CLASS && premiumCabinOffer.isRequired);
+      needsFare || (sectionCode === SEAT_TYPES.FIRST_CLASS && premiumCabinOffer.isRequired);
     if (!needsUpgrade || seat.code in selection.travelerIndexBySeat) {
       selection.press({ ...seatPress, seat: travelerSeats.withTravelerPrice(seat) });
     } else if (premiumCabinOffer.isBeingPaid) {
       void showMessage(t('NATIVE_PAYMENT_UNCONFIRMED'), t('NATIVE_PAYMENT_MAY_INCLUDE_CABIN'));
-    } else if (premiumCabinOffer.isPurchasable) premiumCabinOffer.open();
-    else fareUpgrade.offer(seat);
+    } else if (needsFare && !premiumCabinOffer.isPurchasable) fareUpgrade.offer(seat);
+    else premiumCabinOffer.open();
   };
 
   const acceptFare = () =>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import type { StepControl, StepTrip } from '#/components/step';
+import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { hasPendingOrder } from '#/store/orders/orderSelectors';
 
@@ -24,12 +25,13 @@ export const usePremiumCabinOffer = (options: Options) => {
   const dispatch = useDispatch<AppDispatch>();
   const [hasScrolled, setHasScrolled] = useState(false);
   const isBeingPaid = useSelector((state: RootState) => hasPendingOrder(state, pnr.pnrCode));
-  const isPurchasable = getAvailableUpgrades(cart, pnr).some(
-    (offer) => offer.segmentCode === segmentCode,
-  );
+  const isForFlight = (offer: CabinUpgradeAncillaryUIModel) => offer.segmentCode === segmentCode;
+  const isPurchasable = getAvailableUpgrades(cart, pnr).some(isForFlight);
   const { traveler } = travelerSeats;
-  const hasUpgrade =
-    traveler?.isBookedInPremiumCabin(segmentCode) || traveler?.hasPendingCabinUpgrade(segmentCode);
+  const hasPremiumCabin =
+    traveler?.isBookedInPremiumCabin(segmentCode) ||
+    traveler?.hasPendingCabinUpgrade(segmentCode) ||
+    pnr.getAllExcludedSegmentCodesFromMYBUpgradeArray().includes(segmentCode);
   return {
     /**
      * True while the result of a payment for the trip is unknown. It may include the premium cabin,
@@ -37,8 +39,12 @@ export const usePremiumCabinOffer = (options: Options) => {
      */
     isBeingPaid,
     isPurchasable,
-    /** True if the traveler needs the upgrade for every premium seat, even one without a price. */
-    isRequired: isPurchasable && !hasUpgrade,
+    /**
+     * True if the traveler needs the upgrade for every premium seat, even one without a price. Does
+     * not change when the upgrade is sold out.
+     */
+    isRequired:
+      !hasPremiumCabin && cart.upsellOffers?.getAncillaries().find(isForFlight)?.quantity === 0,
     open: () => {
       const travelerIds = travelerSeats.travelers.map(({ id }) => id ?? '');
       dispatch(openCabinUpgrade(step.props, { travelerIds }));
