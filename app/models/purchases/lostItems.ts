@@ -12,6 +12,8 @@ interface Product {
 interface SelectedItem extends Product {
   ancillary?: Product | null;
   quantity: number | null;
+  /** True for an upgrade also if the airline does not name its product. */
+  isCabinUpgradeAncillary?: boolean;
   /** The parts of a kit. */
   options?: readonly { ancillary: Product; quantity: number }[] | null;
 }
@@ -58,7 +60,8 @@ const listProducts = (traveler: Buyer): string[] => {
     .filter(({ options }) => !options?.length)
     .flatMap((item) => {
       const code = toProductCode(item.ancillary ?? item);
-      const isUpgrade = cabinUpgradeAncillaryTypesArray.includes(code);
+      const isUpgrade =
+        item.isCabinUpgradeAncillary || cabinUpgradeAncillaryTypesArray.includes(code);
       return isUpgrade ? [] : Array.from({ length: item.quantity ?? 0 }, () => code);
     });
   const kitParts = items
