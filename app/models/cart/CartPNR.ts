@@ -141,8 +141,11 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
     return this.travelerInfo.count((traveler) => !traveler.isBookedInPremiumCabin(segmentCode));
   }
 
+  /** Leaves out upgrades whose price is unknown, because they cannot be sold. */
   getUpsellOffers(): CabinUpgradeAncillaryUIModel[] {
-    return this.upsellOffers?.getWithMoreSeatsThan(this.getNumberOfNonInfantTravelers()) ?? [];
+    const travelerCount = this.getNumberOfNonInfantTravelers();
+    const offers = this.upsellOffers?.getWithMoreSeatsThan(travelerCount) ?? [];
+    return offers.filter(({ currency }) => Number.isFinite(currency?.total));
   }
 
   hasUpsellOffers(): boolean {

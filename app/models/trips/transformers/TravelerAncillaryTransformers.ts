@@ -121,7 +121,7 @@ export const TravelerAncillaryReadTransformer = {
 export const AncillaryOfferTransformer = {
   fromAPIModel: (record: BaseModel): AnyItemRecord => {
     const ancillary = record.record('ancillary');
-    const currency = record.record('currency');
+    const currency = record.record('currency') ?? ancillary?.record('currency');
     return {
       ...readFields<AnyItemRecord>(record, [
         'segmentCode',

@@ -1,14 +1,30 @@
-import { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
+import {
+  cartRecord,
+  getSegmentCode,
+  money,
+  productRecord,
+  readCart,
+  travelerRecord,
+} from '#/models/cart/cartFixtures';
 
 import { findCheapestUpgrade } from './availableUpgrades';
 
-test('the lowest price ignores offers without a price', () => {
-  const offers = [undefined, 900, 700].map((total, index) =>
-    CabinUpgradeAncillaryUIModel.create({
-      segmentCode: String(index),
-      currency: total === undefined ? undefined : { total },
-    }),
+test('a cabin upgrade is on sale only if its price is known', () => {
+  const prices = [
+    { currency: money(900) },
+    { ancillary: productRecord('UPG', 700) },
+    { currency: { currencyCode: 'MXN' } },
+    {},
+  ];
+  const offers = prices.map((price, index) => ({
+    ...price,
+    segmentCode: getSegmentCode(index),
+    seatsRemaining: 5,
+  }));
+  const cart = readCart(
+    cartRecord([travelerRecord(0, [0])], { upsellOffers: { _collection: offers } }),
   );
-  expect(findCheapestUpgrade(offers)?.currency?.total).toBe(700);
-  expect(findCheapestUpgrade(offers.slice(0, 1))).toBe(offers[0]);
+  const priced = cart.getUpsellOffers();
+  expect(priced.map(({ currency }) => currency?.total)).toEqual([900, 700]);
+  expect(findCheapestUpgrade(priced)).toBe(priced[1]);
 });

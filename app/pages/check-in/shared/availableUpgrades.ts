@@ -26,11 +26,7 @@ export function getAvailableUpgrades(
     );
 }
 
-/** Returns an offer without a price only if no offer has one. */
 export const findCheapestUpgrade = (
   offers: readonly CabinUpgradeAncillaryUIModel[],
-): CabinUpgradeAncillaryUIModel | undefined => {
-  const getPrice = ({ currency }: CabinUpgradeAncillaryUIModel) => currency?.total ?? Infinity;
-  const lowest = Math.min(...offers.map(getPrice));
-  return offers.find((offer) => getPrice(offer) === lowest);
-};
+): CabinUpgradeAncillaryUIModel | undefined =>
+  [...offers].sort((first, second) => first.currency!.total! - second.currency!.total!)[0];
