@@ -1,4 +1,4 @@
-import { isCheckinFlow, isManageBooking } from '#/config/flowTypes';
+import { isManageBooking } from '#/config/flowTypes';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { removeObsoleteTripAncillaries } from '#/models/cart/tripAncillaryRules';
@@ -40,10 +40,7 @@ export const getStepCart = (
 };
 
 /** The point of sale that is sent with a check-in cart depends on the name of its flow. */
-const getCartType = (flow: Flow): string => {
-  if (isManageBooking(flow)) return MANAGE;
-  return isCheckinFlow(flow) ? flow.name : CHECKIN;
-};
+const getCartType = (flow: Flow): string => (isManageBooking(flow) ? MANAGE : flow.name);
 
 interface StepCartSave extends StepTarget {
   cart: CartPNR;
