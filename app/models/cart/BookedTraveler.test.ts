@@ -134,6 +134,8 @@ describe('BookedTraveler', () => {
       passengerTracingContact: { items: [{ number: '5512345678' }] },
     };
     expect(shared).toMatchObject({ ...sharedData, email: traveler.email, phones: traveler.phones });
+    // A traveler who joins the check-in later has no data yet.
+    expect(saveFirstForm(traveler, forAll)).toMatchObject(sharedData);
     const withOwnContact = shared.change({ emergencyContact: { lastName: 'Sol' } });
     expect(saveFirstForm(withOwnContact, forOne)).toMatchObject({
       emergencyContact: { lastName: 'Sol' },

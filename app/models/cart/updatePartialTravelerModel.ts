@@ -26,42 +26,44 @@ interface SavedForm {
   first: BookedTraveler;
 }
 
+type SharedData = Partial<Record<'city' | 'lastName', string>>;
+
 /** Servers can send an empty contact with an empty phone, or an address with only a country. */
-const isFilled = ({ city, lastName }: { city?: string; lastName?: string }): boolean =>
-  Boolean(city || lastName);
+const isFilled = ({ city, lastName }: SharedData): boolean => Boolean(city || lastName);
 
 /**
- * Copies the data that the first traveler has entered for all travelers to another one. If the
- * first traveler changes or undoes this, the copies are updated or removed, but not data that the
- * other traveler has changed since.
+ * Returns the data of a traveler after the first one has saved theirs. `former` was for all
+ * travelers until then, and `current` is now. What the traveler has changed in between stays.
  */
+const applySharedData = <Data extends SharedData>(
+  own: Data,
+  { former, current }: Record<'former' | 'current', Data | false>,
+) => {
+  const shared = current && isFilled(current) && current;
+  if (!former) return shared || own;
+  const isChanged = isFilled(own) && !isDeepEqual(own, former);
+  return isChanged ? own : shared || {};
+};
+
+/** Updates another traveler after the first one has saved data that can be for all travelers. */
 export const updatePartialTravelerModel = (
   traveler: BookedTraveler,
   { values, previous, first }: SavedForm,
 ): BookedTraveler => {
-  const { destinationForAllPax, emergencyContactForAllPax, emergencyContactOptOut } = values;
-  const share = (
-    field: 'destinationAddress' | 'emergencyContact',
-    isForAll: boolean | undefined,
-    wasForAll: boolean,
-  ) => {
-    const isCopy = wasForAll && isDeepEqual(traveler[field], previous[field]);
-    if (isForAll && isFilled(first[field])) {
-      const isChanged = wasForAll && !isCopy && isFilled(traveler[field]);
-      return !isChanged && { [field]: first[field] };
-    }
-    return isForAll !== undefined && isCopy && { [field]: {} };
-  };
-  const sharedContact = share(
-    'emergencyContact',
-    emergencyContactForAllPax && !emergencyContactOptOut,
-    previous.emergencyContactForAllPax,
-  );
-  const hasOwnContact = !sharedContact && isFilled(traveler.emergencyContact);
-  const isDeclined = hasOwnContact ? undefined : emergencyContactOptOut;
+  const destinationAddress = applySharedData(traveler.destinationAddress, {
+    former: previous.destinationForAllPax && previous.destinationAddress,
+    current: first.destinationForAllPax && first.destinationAddress,
+  });
+  const emergencyContact = applySharedData(traveler.emergencyContact, {
+    former: previous.emergencyContactForAllPax && previous.emergencyContact,
+    current:
+      first.emergencyContactForAllPax && !first.declinedEmergencyContact && first.emergencyContact,
+  });
+  const hasOwnContact = isFilled(emergencyContact) && emergencyContact !== first.emergencyContact;
+  const isDeclined = hasOwnContact ? undefined : values.emergencyContactOptOut;
   return traveler.change({
-    ...share('destinationAddress', destinationForAllPax, previous.destinationForAllPax),
-    ...sharedContact,
+    destinationAddress,
+    emergencyContact,
     declinedEmergencyContact: isDeclined ?? traveler.declinedEmergencyContact,
     ...readTracingContact(values),
   });
