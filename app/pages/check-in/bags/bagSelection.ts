@@ -8,6 +8,7 @@ import {
 import type { AncillaryRecord, AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { includesCarryOn } from '#/models/cart/tripAncillaryRules';
+import { isSoldOnLeg } from '#/models/rules/isSoldOnLeg';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 
 export interface BaggageLeg {
@@ -222,12 +223,10 @@ export const getHeavierCarryOn = (
   const isSold = !isInternational || (isBasicFare && hasLightBags);
   const isIncluded = traveler !== undefined && includesCarryOn(traveler, flights);
   const product = offer?.getCarryOnAncillary();
-  const legPrices = product?.currencyPerLegArray ?? [];
-  const isSoldOnLeg =
-    legPrices.length === 0 || legPrices.some((price) => price.legCode === legCode);
+  const isOnSale = isSold && !isIncluded && product !== undefined && isSoldOnLeg(product, legCode);
   return {
     // A selected item can be removed, even if it is no longer on sale.
-    offer: selectedItem?.ancillary ?? (isSold && isSoldOnLeg && !isIncluded ? product : undefined),
+    offer: selectedItem?.ancillary ?? (isOnSale ? product : undefined),
     isPaid: cartItems.some(({ isPaid }) => isPaid),
     isAdditionalPiece: cartItems.some(
       (item) => item.isPaid && item.getType() === ADDITIONAL_CARRY_ON_TYPE,

@@ -5,6 +5,7 @@ import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIM
 import type { AncillarySelection } from '#/models/booking/ancillarySelection';
 import { sumAmounts } from '#/models/base/money';
 import { MARKETS } from '#/models/cart/markets';
+import { isSoldOnLeg } from '#/models/rules/isSoldOnLeg';
 
 export type BaggageModalTypeEnum = 'CARRY_ON_BAGGAGE' | 'DOCUMENTED_BAGGAGE';
 
@@ -76,11 +77,7 @@ export const getAvailableBags = (
     ? cart.getMinimumCheckedBaggageAllowanceForNonInfant()
     : cart.getMinimumCarryOnBaggageAllowanceForNonInfant();
   const { regular, light } = getOfferedBags(offer);
-  // Some fares do not sell extra cabin bags.
-  const isOnSale = ({ currencyPerLegArray }: AncillaryUIModel) =>
-    isChecked ||
-    !currencyPerLegArray?.length ||
-    currencyPerLegArray.some((price) => price.legCode === legCode);
+  const isOnSale = (bag: AncillaryUIModel) => isChecked || isSoldOnLeg(bag, legCode);
   const extraBags = Object.entries(regular).flatMap(([number, bag]) =>
     bag && isOnSale(bag) && Number(number) > includedCount - (sharedCount ?? 0)
       ? [{ regular: bag, light: light[Number(number)] }]
