@@ -47,7 +47,7 @@ interface PriorityBoardingStatus extends Pick<PriorityBoardingSegment, 'fareFami
   /** For each traveler who has to pay for it: whether it is in the cart. */
   inCart: readonly boolean[];
   /** For one traveler. Without a price it cannot be bought. */
-  price?: { total?: number | null; totalTax?: number | null; currencyCode?: string | null };
+  price?: { total?: number | null; totalTax?: number | null; currencyCode?: string | null } | null;
 }
 
 export const toPriorityBoardingSegment = (
@@ -62,7 +62,7 @@ export const toPriorityBoardingSegment = (
     operatingCarrier,
     fareFamily,
     isEnableCarrier:
-      price !== undefined &&
+      Boolean(price?.total) &&
       isSoldSeparately({ operatingCarrier, fareFamily }) &&
       inCart.length > 0,
     isPaid,

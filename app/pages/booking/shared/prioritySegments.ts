@@ -27,10 +27,9 @@ export const BenefitsPriorityBooking = (
     const fareFamily = getBookedFareFamily(cart.getLegFareType(leg));
     const flights = segments.filter((segment) => !segment.isTJXSegment());
     return flights.map((segment) => {
-      const price = offer?.ancillary?.getSegments(segment.segmentCode ?? '')?.currency;
       return toPriorityBoardingSegment(segment, {
         fareFamily,
-        price: price?.total ? price : undefined,
+        price: offer?.ancillary?.getSegments(segment.segmentCode ?? '')?.currency,
         inCart: getPriorityBoardingPayers(cart, segment.segmentCode).map((traveler) =>
           traveler.getAncillaries().some((item) => isPriority(item, segment.segmentCode)),
         ),

@@ -30,6 +30,15 @@ test('priority boarding is not sold where all travelers have selected a seat tha
   expect(isOnSale).toEqual([false, true]);
 });
 
+test('priority boarding without a price cannot be bought', () => {
+  const cart = readCart(cartRecord([travelerRecord(0, [], { ancillaries: {} })]));
+  const [first, second] = offer.currencyPerSegmentArray;
+  const currencyPerSegmentArray = [first, { ...second, currency: { currencyCode: 'MXN' } }];
+  const incomplete = Object.assign(product(PRI, 180), { currencyPerSegmentArray });
+  const segments = listPrioritySegments(cart, trip, incomplete);
+  expect(segments.map(({ isEnableCarrier }) => isEnableCarrier)).toEqual([true, false]);
+});
+
 test('members of the lowest tier do not have priority boarding, and can buy it', () => {
   const listOnSaleForTier = (reason: string) => {
     const benefit = { _collection: [{ code: reason, seatBenefits: { reason } }] };
