@@ -9,8 +9,8 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 export type CompletedForm = 'person' | 'stay' | 'visa';
 
 type NextScreen =
-  | { kind: 'destination' | 'passenger'; passengerIndex: number }
-  | { kind: 'stay' | 'visa' | 'partnerVisa' | 'flow' };
+  | { kind: 'passenger'; passengerIndex: number }
+  | { kind: 'destination' | 'stay' | 'visa' | 'partnerVisa' | 'flow' };
 
 /**
  * The server may require an address in the United States from its residents, too. They are not
@@ -42,9 +42,7 @@ export const findNextScreen = (
   const list = cart.getTravelersListToTravelerForm();
   const current = list[passengerIndex];
   if (!current) return { kind: 'flow' };
-  if (completedForm === 'person' && lacksDestination(current)) {
-    return { kind: 'destination', passengerIndex };
-  }
+  if (completedForm === 'person' && lacksDestination(current)) return { kind: 'destination' };
 
   const { lacksStay, lacksVisa } = getMissingTravelInfo(cart, passengerIndex);
   if (lacksStay && completedForm === 'person') return { kind: 'stay' };

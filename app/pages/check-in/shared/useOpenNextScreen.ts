@@ -44,7 +44,7 @@ export const useOpenNextScreen = ({ props }: StepControl) => {
       const resetForms = ['DestinationInfoSection'] as const;
       void NavigationService.resetTo(componentId, {
         screen: MY_TRIPS_CHECK_IN_PASSENGER_INFO,
-        passProps: { ...shared, passengerIndex: next.passengerIndex, resetForms },
+        passProps: { ...shared, passengerIndex, resetForms },
       });
     } else {
       void NavigationService.push(componentId, {
