@@ -74,11 +74,11 @@ const PassengersPicker = ({ componentId, dispatch, passengerIndex }: Props) => {
   const savedTravelers = useSelector((state: RootState) =>
     getTravelersForSlot(state, passengerIndex),
   );
-  const [selectedId, setSelectedId] = useState<string | null>();
+  const [selected, setSelected] = useState<TravelerValues>();
   useTrackScreenView('BPS.PassengersPickerModal');
 
   const selectTraveler = useSelectAndClose((traveler: TravelerValues) => {
-    setSelectedId(traveler.id);
+    setSelected(traveler);
     dispatch(TrackingActions.trackEventBookingProfileInfo());
     void dispatch(assignTravelerToSlot({ slot: passengerIndex, traveler }));
   });
@@ -97,17 +97,17 @@ const PassengersPicker = ({ componentId, dispatch, passengerIndex }: Props) => {
           role="radiogroup"
           aria-label={t('NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER')}
         >
-          {savedTravelers.map(({ traveler, isTaken }) => (
+          {savedTravelers.map(({ traveler, isTaken }, index) => (
             <PassengerListItem
-              key={traveler.id}
+              key={index}
               traveler={traveler}
-              isSelected={isTaken || traveler.id === selectedId}
-              isDisabled={isTaken || selectedId !== undefined}
+              isSelected={isTaken || traveler === selected}
+              isDisabled={isTaken || selected !== undefined}
               onPress={() => selectTraveler(traveler)}
             />
           ))}
         </View>
-        <Touchable disabled={selectedId !== undefined} onPress={addPerson} style={styles.row}>
+        <Touchable disabled={selected !== undefined} onPress={addPerson} style={styles.row}>
           <View style={styles.addIcon}>
             <Icon name="PLUS" size={14} lineHeight={16} color="WHITE" />
           </View>
