@@ -14,8 +14,8 @@ export interface PriorityBoardingSegment {
   /** As in the reservation: "BASIC", "CLASSIC", "DAZAVI" or "ALTIVA". */
   fareFamily: string;
   /**
-   * It can be bought here. Otherwise the fare or every traveler's seat includes it, or another
-   * airline operates the flight.
+   * It can be bought here. Otherwise the fare or every traveler's seat includes it, another airline
+   * operates the flight, or its price is unknown.
    */
   isEnableCarrier: boolean;
   isPaid: boolean;
