@@ -12,6 +12,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { ScreenNames } from '#/config/ScreenNames';
+import { showMessage } from '#/config/showMessage';
 import { colors } from '#/config/theme';
 import { loadPhoneNumberLibrary } from '#/models/cart/transformPhoneData';
 import { toPersonValues } from '#/models/person/profileFields';
@@ -48,7 +49,10 @@ type Props = PropsOf<'MY_PROFILE_PASSENGERS_INFO_PASSENGER_INFO_FORM'> & {
   language: string;
 };
 
-const useTravelerContextValue = ({ owner }: Props): TravelerContextValue => {
+const useTravelerContextValue = (
+  { owner }: Props,
+  hasSharedNickname: boolean,
+): TravelerContextValue => {
   const t = useTranslations();
   const person = useSelector((state: RootState) => getPerson(state, owner));
   const countries = useSelector(({ country }: RootState) => country.countryContent);
@@ -64,6 +68,7 @@ const useTravelerContextValue = ({ owner }: Props): TravelerContextValue => {
   );
   const [closedHints] = useState(() => new Set<DocumentKind>());
   const edit = async (section: ProfileSection) => {
+    if (hasSharedNickname) return showMessage('', t('NATIVE_TRAVELER_NICKNAME_SHARED'));
     await loadPhoneNumberLibrary();
     return NavigationService.showModal({
       screen: ScreenNames.MY_PROFILE_PASSENGERS_MODAL_FORM,
@@ -146,9 +151,9 @@ const TravelerSummary = (props: Props) => {
   useCloseOnMemberChange();
   useDiscardUnsavedSections();
   useCloseWhenTravelerRemoved(props);
-  const traveler = useTravelerContextValue(props);
   const t = useTranslations();
   const hasSharedNickname = useSelector((state: RootState) => isNicknameShared(state, owner));
+  const traveler = useTravelerContextValue(props, hasSharedNickname);
   const hasCountries = traveler.countries.length > 0;
   useEffect(() => {
     if (!hasCountries) void dispatch(retrieveCountries(language));
