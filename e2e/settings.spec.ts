@@ -89,8 +89,10 @@ test('the market cannot change offline, and built-in texts are used when the air
   ).toBeVisible();
 });
 
-test('saving travel details scrolls to an invalid date', async ({ page }) => {
+test('saving travel details scrolls to an invalid date', async ({ page, airline }) => {
   const { es: texts } = translations;
+  // In June, the first date that can be selected is in the past.
+  airline.setTime(new Date(new Date().getFullYear(), 5, 1));
   await startAsGuest(page, 'es');
   await openMenu(page, 'es');
   await pressButton(page, texts.NATIVE_MENU_ITEM_SETTINGS);
