@@ -111,6 +111,31 @@ test('a leg without its own price sells checked bags at the general one, and no 
   expect(getPrices('CARRY_ON_BAGGAGE')).toEqual([[900], []]);
 });
 
+test('bags without a price are not on sale, and neither are those after them', async () => {
+  const { cart, offers } = await open();
+  const { traveler, ancillary, availableBags } = getFirstTravelerBags(cart, offers);
+  const { legCode, extraBags, specialBags } = availableBags;
+  const [first, second] = extraBags;
+  const withoutPrice = { currency: null, currencyPerLegArray: null };
+  const offer = ancillary.change({
+    extraBags: {
+      collection: {
+        1: first!.regular,
+        2: second!.regular.change(withoutPrice),
+        3: second!.regular,
+      },
+    },
+    extraBagsLight: { collection: { 1: first!.light!.change(withoutPrice) } },
+    specialBags: { collection: [specialBags[0]!.change(withoutPrice), specialBags[1]!] },
+  });
+  expect(
+    getAvailableBags({ cart, ancillary: offer, type: 'DOCUMENTED_BAGGAGE' }, traveler, legCode),
+  ).toMatchObject({
+    extraBags: [{ regular: first!.regular, light: undefined }],
+    specialBags: [specialBags[1]],
+  });
+});
+
 test('a selection can be applied to all legs only if they sell the same number of bags', async () => {
   const { cart, offers } = await open();
   const { ancillary, availableBags } = getFirstTravelerBags(cart, offers);

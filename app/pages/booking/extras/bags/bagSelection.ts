@@ -78,12 +78,16 @@ export const getAvailableBags = (
     : cart.getMinimumCarryOnBaggageAllowanceForNonInfant();
   const { regular, light } = getOfferedBags(offer);
   const isOnSale = (bag: AncillaryUIModel) => isChecked || isSoldOnLeg(bag, legCode);
-  const extraBags = Object.entries(regular).flatMap(([number, bag]) =>
-    bag && isOnSale(bag) && Number(number) > includedCount - (sharedCount ?? 0)
-      ? [{ regular: bag, light: light[Number(number)] }]
-      : [],
-  );
-  const specialBags = isChecked ? (ancillary.specialBags?.collection ?? []) : [];
+  const hasPrice = (bag?: AncillaryUIModel) => typeof bag?.getTotal(legCode) === 'number';
+  const extraBags: ExtraBagOption[] = [];
+  for (const [number, bag] of Object.entries(regular)) {
+    if (!bag || !isOnSale(bag) || Number(number) <= includedCount - (sharedCount ?? 0)) continue;
+    // A bag without a price cannot be bought, and neither can those after it.
+    if (!hasPrice(bag)) break;
+    const lightBag = light[Number(number)];
+    extraBags.push({ regular: bag, light: hasPrice(lightBag) ? lightBag : undefined });
+  }
+  const specialBags = (isChecked && ancillary.specialBags?.collection.filter(hasPrice)) || [];
   return { legCode, includedCount, extraBags, specialBags };
 };
 
