@@ -8,7 +8,8 @@ import { CheckInConfirmationUIModel, ManageConfirmationUIModel } from '#/models/
 import { getConfirmationSummary } from './getConfirmationSummary';
 
 interface Person {
-  isCheckedIn: boolean;
+  /** As in the response. Missing if the airline doesn't say it. */
+  isCheckedIn?: boolean;
   documentStatus?: string;
   wasCheckedIn?: boolean;
   onStandByList?: boolean;
@@ -117,6 +118,12 @@ test('does not list travelers as checked in only because something was paid', ()
   expect(describeCheckIn(nobody, 500)).toMatchObject({
     title: 'NATIVE_CHECKIN_CONFIRMATION_MESSAGE',
     refused: ['Ana Rivera', 'Luis Rivera'],
+    hasPasses: false,
+  });
+  // Seats can be bought before the check-in.
+  expect(describeCheckIn([{}, {}], 500, checkinSeatFlow)).toMatchObject({
+    title: 'NATIVE_CHECKIN_CONFIRMATION_MESSAGE',
+    checkedIn: [],
     hasPasses: false,
   });
 });

@@ -50,16 +50,17 @@ const getWaitingListType = (
 
 /**
  * Returns a function that tells whether a traveler is checked in. If the response doesn't say so,
- * everyone counts who took part or was checked in before.
+ * everyone counts who took part in this check-in or was checked in before.
  */
-const createIsCheckedIn = ({ cart, confirmation }: Purchase) => {
+const createIsCheckedIn = ({ flowObject, cart, confirmation }: Purchase) => {
   const statuses = new Map<string | undefined, string | boolean | undefined>(
     confirmation?.cart.travelerInfo?.map(({ id, checkinStatus }) => [id, checkinStatus]),
   );
   return (traveler: BookedTraveler): boolean =>
     Boolean(
       statuses.get(traveler.id) ??
-      (traveler.checkinStatus || cart?.travelerInfo.includes(traveler)),
+      (traveler.checkinStatus ||
+        (canSubmitCheckin(flowObject) && cart?.travelerInfo.includes(traveler))),
     );
 };
 
