@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { VisualChecked } from '#/components/form/VisualChecked';
@@ -10,7 +11,7 @@ interface Props {
   cost: string;
 }
 
-export const BagRow = ({ title, detail, cost }: Props) => (
+export const BagRow = memo(({ title, detail, cost }: Props) => (
   <View style={styles.row}>
     <VisualChecked square checked color="green" width={22} height={22} />
     <NameAndDetail name={title} detail={detail} style={flexWithMinTextWidth} />
@@ -18,7 +19,7 @@ export const BagRow = ({ title, detail, cost }: Props) => (
       {cost}
     </Text>
   </View>
-);
+));
 
 const styles = StyleSheet.create({
   row: {
