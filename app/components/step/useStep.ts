@@ -110,21 +110,22 @@ export const useStep = (props: LegStepScreenProps, options: StepOptions): StepCo
       return saved;
     },
   });
-  const hasNewItems = useMemo(
+  // A check-in has to be completed. Other flows can be left as long as nothing is selected.
+  const isPristine = useMemo(
     () =>
-      cart !== undefined &&
-      omitBookedSeats(cart, pnr).travelerInfo.some(
-        (traveler) => traveler.seats().length > 0 || getUnpaidItems(traveler).length > 0,
-      ),
-    [cart, pnr],
+      !canSubmitCheckin(flowObject) &&
+      (!cart ||
+        omitBookedSeats(cart, pnr).travelerInfo.every(
+          (traveler) => traveler.seats().length === 0 && getUnpaidItems(traveler).length === 0,
+        )),
+    [flowObject, cart, pnr],
   );
   // Other steps don't use the seat map, which may still contain an earlier selection.
   const hasUnsavedSelection = useSelector(
     (state: RootState) => options.name === 'seat' && hasUnsavedSeats(state, cart),
   );
-  // A check-in has to be completed. Other flows can be left as long as nothing is selected.
   useStepCloseButton(props, {
-    isPristine: !canSubmitCheckin(flowObject) && !hasNewItems && !hasUnsavedSelection,
+    isPristine: isPristine && !hasUnsavedSelection,
     ...options,
   });
   usePreloadNextSteps(props);
