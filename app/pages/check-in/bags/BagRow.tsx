@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { VisualChecked } from '#/components/form/VisualChecked';
@@ -11,7 +10,7 @@ interface Props {
   cost: string;
 }
 
-export const BagRow = memo(({ title, detail, cost }: Props) => (
+export const BagRow = ({ title, detail, cost }: Props) => (
   <View style={styles.row}>
     <VisualChecked square checked color="green" width={22} height={22} />
     <NameAndDetail name={title} detail={detail} style={flexWithMinTextWidth} />
@@ -19,7 +18,7 @@ export const BagRow = memo(({ title, detail, cost }: Props) => (
       {cost}
     </Text>
   </View>
-));
+);
 
 const styles = StyleSheet.create({
   row: {

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { memoExceptOnPress } from '#/components/controls/touchable/memoExceptOnPress';
 import { CheckboxRow } from '#/components/extras/CheckboxRow';
 import { Text, useTranslations } from '#/components/text';
 import { findWeight, getWeightUnit, CARRY_ON_WEIGHT_INCREASE } from '#/models/base/bagWeights';
@@ -12,25 +11,6 @@ import { type HeavierCarryOn, toggleHeavierCarryOn } from './bagSelection';
 import { PiecePayment } from './PiecePayment';
 import type { PieceProps } from './PieceProps';
 import { usePieceCostFormatter } from './usePieceCostFormatter';
-
-interface WeightCheckboxProps {
-  name: string;
-  cost: string;
-  isChecked: boolean;
-  onPress: () => unknown;
-}
-
-const WeightCheckbox = memoExceptOnPress(({ name, cost, ...checkbox }: WeightCheckboxProps) => (
-  <CheckboxRow
-    name={
-      <>
-        {name}
-        <Text variant="strong">{` +\u00a0${cost}`}</Text>
-      </>
-    }
-    {...checkbox}
-  />
-));
 
 export const HeavierCarryOnRow = ({
   carryOn,
@@ -66,9 +46,13 @@ export const HeavierCarryOnRow = ({
 
   return (
     <View style={styles.piece}>
-      <WeightCheckbox
-        name={t('NATIVE_BAGGAGE_ALLOWANCE_CARRY_ON_ADD_WEIGHT', { weight, unit })}
-        cost={formatPieceCost(offer, paysWithPoints)}
+      <CheckboxRow
+        name={
+          <>
+            {t('NATIVE_BAGGAGE_ALLOWANCE_CARRY_ON_ADD_WEIGHT', { weight, unit })}
+            <Text variant="strong">{` +\u00a0${formatPieceCost(offer, paysWithPoints)}`}</Text>
+          </>
+        }
         isChecked={isSelected}
         onPress={press}
       />
