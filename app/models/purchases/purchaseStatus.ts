@@ -89,8 +89,8 @@ const deriveHoldStatus = ({
 
 export const derivePurchaseStatus = (info: PurchaseInfo): PurchaseStatus => {
   const { reservation, booked, payment } = info;
-  // A booking that began as a hold is unpaid until the airline says otherwise.
-  const isPaid = booked?.hold ? isPaymentConfirmed : isPaidPNR;
+  // Until its trip is loaded, a held booking is unpaid unless the airline says otherwise.
+  const isPaid = booked?.hold && !booked.isSettled ? isPaymentConfirmed : isPaidPNR;
   if (reservation && isPaid(reservation.status)) return { kind: 'paid' };
   if (payment && payment !== 'refused') return { kind: payment };
   if (reservation?.isCanceled) return { kind: 'cancelled' };

@@ -1,5 +1,6 @@
 import { runWithTabLock } from '#/platform/other-tabs';
 import type { SentOrder } from '#/models/purchases/order';
+import { hasReservationEnded } from '#/models/trips/onHold';
 import { getPaymentVerdict, MAX_PAYMENT_DURATION_MS } from '#/services/paymentVerdict';
 import { sendEmailItineraryRequestSilently } from '#/store/api/boardingPassActions';
 import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
@@ -7,6 +8,7 @@ import { flushPersistedState } from '#/store/persistence/storeWriter';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { fetchBookedTrip } from '#/store/trips/fetchBookedTrip';
 import { refreshTripAfterPurchase } from '#/store/trips/refreshTripAfterPurchase';
+import { markAsHold } from '#/store/trips/tripCollectionActions';
 
 import { orderResolved, orderUpdated } from './orderActions';
 import { canBeAskedAgain, lookUpOrder } from './sendOrder';
@@ -44,17 +46,24 @@ const sendReceipt =
     return true;
   };
 
+const loadBookedTrip =
+  ({ pnrCode, lastName, leftBy, hold }: SentOrder): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const trip = await dispatch(fetchBookedTrip({ lastName, code: pnrCode, leftBy }));
+    if (isFailure(trip)) return false;
+    const status = trip?.reservationStatus;
+    if (trip && hold && (!status || hasReservationEnded(status))) dispatch(markAsHold(trip));
+    return true;
+  };
+
 const syncPurchase =
   (order: SentOrder): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const { flow, pnrCode, lastName, leftBy } = order;
     const [isReceiptSent, isTripLoaded] = await Promise.all([
       dispatch(sendReceipt(order)),
-      flow === 'BOOKING'
-        ? dispatch(fetchBookedTrip({ lastName, code: pnrCode, leftBy })).then(
-            (trip) => !isFailure(trip),
-          )
-        : dispatch(refreshTripAfterPurchase(pnrCode)),
+      dispatch(
+        order.flow === 'BOOKING' ? loadBookedTrip(order) : refreshTripAfterPurchase(order.pnrCode),
+      ),
     ]);
     if (!isReceiptSent || !isTripLoaded) return false;
     await flushPersistedState();

@@ -91,6 +91,18 @@ const payOnSite = async (trip: { pnrCode: string; lastName: string }) => {
   await fetch(`${address}&${form.toString()}`, { method: 'POST', headers: {} });
 };
 
+/** Replaces the status of the reservation in the next responses. */
+const sendStatus = (status?: string) =>
+  airline.setFault((request) =>
+    request.path.includes('/pnr')
+      ? airline.forwardRequest(request).then(async (response) => {
+          const setStatus = (name: string, value: unknown) =>
+            name === 'reservationStatus' ? status : value;
+          return respondWith(JSON.stringify(JSON.parse(await response.text(), setStatus)));
+        })
+      : undefined,
+  );
+
 const hasReminder = async (store: AppStore) => {
   const schedule = jest.spyOn(notifications, 'schedule').mockClear();
   await store.dispatch(app.updateReminders());
@@ -157,6 +169,36 @@ test.each(PAYMENTS)(
       .orders.forEach((order) => onSite.store.dispatch(app.orderAcknowledged(order)));
     const received = app.getReceivedCashPayments(onSite.store.getState());
     expect(received).toHaveLength(reason === 'cash' ? 1 : 0);
+  },
+);
+
+test.each([
+  ['cancels the trip', 'CANCELLED'],
+  ['sends no status', undefined],
+])('a hold that was paid for stays paid if the airline later %s', async (_, status) => {
+  const { store, getStatus, ...trip } = await book('in cash');
+  await store.dispatch(app.reconcileOrders());
+  await payOnSite(trip);
+  for (const sendNextStatus of [() => airline.setFault(), () => sendStatus(status)]) {
+    sendNextStatus();
+    await store.dispatch(app.refreshTripAfterPurchase(trip.pnrCode));
+    expect(getStatus(store).kind).toBe('paid');
+  }
+});
+
+test.each([
+  ['canceled', 'CANCELLED', 'expired'],
+  ['without a status', undefined, 'held'],
+])(
+  'a hold that the app first reads %s is unpaid, also after its confirmation is closed',
+  async (_, status, kind) => {
+    const { store, getStatus } = await book('declined card');
+    sendStatus(status);
+    await store.dispatch(app.reconcileOrders());
+    expect(getStatus(store).kind).toBe(kind);
+    store.getState().orders.forEach((order) => store.dispatch(app.orderAcknowledged(order)));
+    expect(store.getState().orders).toEqual([]);
+    expect(getStatus(store).kind).toBe(kind);
   },
 );
 

@@ -4,7 +4,7 @@ import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIMod
 import { now } from '#/platform/clock';
 import type { TripsCollectionState } from '#/reducers/tripsCollection';
 import { isSameName } from '#/models/trips/accentFolding';
-import { EXPIRED_HOLD_HOURS } from '#/models/trips/onHold';
+import { EXPIRED_HOLD_HOURS, hasReservationEnded } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { Reservation } from '#/models/trips/Reservation';
 import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolver';
@@ -28,6 +28,16 @@ const changeTrip = (pnrCode: string, changes: Partial<PNRUIModel>) =>
 
 export const expireHold = (pnrCode: string) =>
   changeTrip(pnrCode, { hoursToExpire: EXPIRED_HOLD_HOURS, hoursReadAt: now().getTime() });
+
+/**
+ * Stores a new booking as a hold. Call it if its trip doesn't tell whether it is paid for: a summary
+ * has no status, and an unpaid trip that has ended has the same one as a canceled paid trip.
+ */
+export const markAsHold = ({ pnrCode, reservationStatus }: PNRUIModel) =>
+  changeTrip(pnrCode, {
+    reservationStatus: 'ON_HOLD',
+    ...(hasReservationEnded(reservationStatus) && { hoursToExpire: EXPIRED_HOLD_HOURS }),
+  });
 
 /** Call it when the stored data of a trip is final, because the airline has deleted the trip. */
 export const markTripAsCurrent = (pnrCode: string) =>
