@@ -139,3 +139,16 @@ test.each([
     expect(screen.queryAllByText('We received your payment')).toHaveLength(count);
   },
 );
+
+test.each([
+  ['a user who has paid for a booking in a shop closes one notice, not two', 'BOOKING', 0],
+  ['a user who closes the notice of a bag still reads that the shop was paid', 'MYB', 1],
+] as const)('%s', async (_, flow, count) => {
+  const trips = [makeTrip({ pnrCode: 'APARTA', legs: [makeLegIn(72)], reservationStatus: 'PAID' })];
+  const payment = { payUntil: '', references: [], total: 450, currencyCode: 'MXN' };
+  const orders = [{ ...order('1', 'APARTA'), flow, isSettled: true }];
+  const cashPayments = [{ pnrCode: 'APARTA', ...payment }];
+  await renderPage(OrderNotices, {}, makeState({ trips, cashPayments, orders }));
+  fireEvent.press(screen.getByRole('button', { name: /^Close/ }));
+  expect(screen.queryAllByText('We received your payment')).toHaveLength(count);
+});

@@ -152,8 +152,12 @@ const OrderNotice = ({ order }: { order: SentOrder }) => {
     );
   }
   if (status.kind === 'paid') {
+    const closeWithShopPayment = () => {
+      close();
+      if (order.flow === 'BOOKING') dispatch(cashPaymentAcknowledged(code));
+    };
     return (
-      <PaidNotice pnrCode={code} onClose={close}>
+      <PaidNotice pnrCode={code} onClose={closeWithShopPayment}>
         {subject || t('NATIVE_HOME_ORDER_PAID_TEXT', { code })}
       </PaidNotice>
     );
