@@ -76,8 +76,17 @@ test('has flown once its local arrival time has passed', () => {
 test('changes a copy and leaves the leg as it was', () => {
   const leg = makeLeg({ manageStatus: 'OPEN' });
   const closed = leg.change({ manageStatus: 'CLOSED' });
-  expect([leg.shouldCallApiCKI, closed.shouldCallApiCKI]).toEqual([false, true]);
+  expect([leg.manageStatus, closed.manageStatus]).toEqual(['OPEN', 'CLOSED']);
   expect(closed.segments).toEqual(leg.segments);
+});
+
+test.each([
+  ['manage booking before check-in opens', { checkinStatus: 'CLOSED_DOMESTIC_WINDOW' }, false],
+  ['check-in once that is open, even if it can still be managed', {}, true],
+  ['manage booking while standby travelers have to wait', { closedForEarlyChk: true }, false],
+])('is served by %s', (_api, status, isServedByCheckIn) => {
+  const leg = makeLeg({ manageStatus: 'OPEN', ...status });
+  expect(leg.shouldCallApiCKI).toBe(isServedByCheckIn);
 });
 
 describe('the web check-in of a partner', () => {

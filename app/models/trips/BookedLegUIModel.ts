@@ -5,6 +5,7 @@ import {
   type BookedSegmentCollectionRecord,
   type BookedSegmentUIModel,
 } from './BookedSegmentCollectionUIModel';
+import { isCheckinOpen } from './checkinTiming';
 import { getConnectionMinutes, getMissedFlights } from './connections';
 import { getNow, type WallClock } from './dates';
 import { createPlainModelClass } from './createPlainModelClass';
@@ -175,11 +176,12 @@ export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
   }
 
   /**
-   * True if the check-in API serves the leg. While the leg can be managed, the manage-booking API
-   * does.
+   * True if the check-in API serves the leg. The manage-booking API does until the travelers can
+   * check in, even if the leg can be managed longer.
    */
   get shouldCallApiCKI(): boolean {
-    return this.manageStatus !== MANAGE_STATUS.OPEN;
+    const canCheckIn = isCheckinOpen(this) && !this.isClosedForEarlyChk();
+    return this.manageStatus !== MANAGE_STATUS.OPEN || canCheckIn;
   }
 
   get shouldCallApiMYB(): boolean {

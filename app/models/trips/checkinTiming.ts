@@ -108,8 +108,7 @@ export const isExternalLegOutsideCheckinWindow = (leg: BookedLegUIModel): boolea
 
 /** False once the travelers can check in, even if their trip can still be managed. */
 export const isServedByManageBooking = (leg: BookedLegUIModel): boolean =>
-  (leg.shouldCallApiMYB && (!isCheckinOpen(leg) || leg.isClosedForEarlyChk())) ||
-  isExternalLegOutsideCheckinWindow(leg);
+  leg.shouldCallApiMYB || isExternalLegOutsideCheckinWindow(leg);
 
 /** Analytics expect check-in to open at the same time for all fares. */
 const ANALYTICS_WINDOW_HOURS = {

@@ -31,7 +31,12 @@ const renderNotifications = async (leg: BookedLegUIModel, onChange = jest.fn()) 
 };
 
 test('flight notifications do not wait for bag notifications if the trip has none', async () => {
-  const result = await renderNotifications(makeLegIn(24 * 5, { manageStatus: 'OPEN' }));
+  const result = await renderNotifications(
+    makeLegIn(24 * 5, {
+      manageStatus: 'OPEN',
+      checkinStatus: 'CLOSED_DOMESTIC_WINDOW',
+    }),
+  );
   expect(result.current).toMatchObject({ hasSwitch: false, isBusy: false });
 });
 
