@@ -159,11 +159,11 @@ const getLanguageBundle = async (
 
 export interface CobrandBanner {
   Imagen?: { src?: string };
-  TitleCard?: string | null;
-  Description?: string | null;
-  TextButton?: string | null;
-  Url?: string | null;
-  Flujo?: string | null;
+  TitleCard?: string;
+  Description?: string;
+  TextButton?: string;
+  Url?: string;
+  Flujo?: string;
 }
 
 /** `flow` is "bkn" (booking), "cki" (check-in) or "myb" (manage booking). */

@@ -17,20 +17,18 @@ export interface CobrandSpot {
   isForBookings: boolean;
 }
 
-const toSpot = (banner?: CobrandBanner): CobrandSpot | undefined => {
-  const { TitleCard: title, TextButton: button, Url: url, Description: text } = banner ?? {};
-  const isComplete = !Object.values(banner ?? {}).includes(null);
-  return isComplete && title && button && url
-    ? {
-        title,
-        button,
-        url,
-        text: text ?? '',
-        image: banner?.Imagen?.src,
-        isForBookings: banner?.Flujo === 'bkn',
-      }
+/** The airline hides an offer by setting any of its fields to null, which counts as missing. */
+const toSpot = ({
+  Imagen: image,
+  TitleCard: title,
+  Description: text,
+  TextButton: button,
+  Url: url,
+  Flujo: flow,
+}: CobrandBanner = {}): CobrandSpot | undefined =>
+  image && title && text !== undefined && button && url && flow !== undefined
+    ? { title, text, button, url, image: image.src, isForBookings: flow === 'bkn' }
     : undefined;
-};
 
 export const useCobrandSpot = (flow: CobrandFlow): CobrandSpot | undefined => {
   const language = useSelector(getLanguage);
