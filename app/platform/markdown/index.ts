@@ -14,17 +14,12 @@ const onlyIfMatching = (pattern: RegExp) => (text: string) =>
 const parser = new Marked({
   tokenizer: {
     blockquote: onlyIfMatching(/^ {0,3}>/),
-    // Hides these elements with their content. All others lose only their tags.
-    html: onlyIfMatching(/^ {0,3}<(?:!--|script|style)/i),
+    html: onlyIfMatching(/^ {0,3}</),
     lheading: onlyIfMatching(/^[^\n]+(?:\n[^\n]+)*?\n {0,3}[=-]/),
   },
 });
 
-/** HTML elements that begin a paragraph. */
-const BLOCK_TAG = /<\/?(?:div|h\d|li|ol|p|table|tbody|td|th|thead|tr|ul)\b[^>]*>\s*/gi;
-
-export const parseMarkdown = (text: string): Token[] =>
-  parser.lexer(text.replace(BLOCK_TAG, '\n\n'));
+export const parseMarkdown = (text: string): Token[] => parser.lexer(text);
 
 const SAMPLE = 'A **text** with [a link](https://norvane.example)\n\n- and\n- a list';
 

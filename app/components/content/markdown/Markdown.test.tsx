@@ -51,9 +51,22 @@ test.each([
     'We keep your data safe.1',
   ],
   ['<ul><li>Age < 2</li><li>**Email**</li></ul>', 'Age < 2Email'],
+  ['| Data |\n|---|\n| <ul><li>Name</li><li>Age</li></ul> |', 'Data: Name Age'],
   ['    Indented\n    lines\n\n> and **quoted**', 'Indented linesand quoted'],
   ['Text\n\n<!-- a\n\nb -->\n\n<script>\nrun()\n</script>\n\n<div>', 'Text'],
 ])('shows all the text of %j', (text, shown) => {
   render(<Markdown>{text}</Markdown>);
   expect(screen.root).toHaveTextContent(shown);
+});
+
+test('HTML elements begin a paragraph, and lines of their source do not end it', () => {
+  render(<Markdown>{'<dl><dt>Bags</dt>\n\n    <dd>up to\n    **25 kg**</dd></dl>'}</Markdown>);
+  expect(screen.getByText('Bags')).toBeTruthy();
+  expect(screen.getByText('up to 25 kg', { normalizer: (text) => text })).toBeTruthy();
+});
+
+test('HTML elements end before the text and the list that follow them', () => {
+  render(<Markdown>{'Free:<ul><li>A seat</li></ul>Or<p>paid:</p>\n- A bag\n- A meal'}</Markdown>);
+  for (const text of ['Free:', 'A seat', 'Or', 'paid:', 'A bag', 'A meal'])
+    expect(screen.getByText(text)).toBeTruthy();
 });

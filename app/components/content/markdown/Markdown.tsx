@@ -89,6 +89,21 @@ const renderDefault = (
 const renderElement = (element: MarkdownElement, node: MarkdownNode, options: MarkdownOptions) =>
   options.rules?.[element]?.(node) ?? renderDefault(element, node, options);
 
+const BLOCK_TAG = /<(?:div|dl|h\d|ol|p|table|ul)\b/i;
+
+/**
+ * Returns the Markdown of a text with HTML blocks. Each element begins a new paragraph, except for
+ * those within a sentence. Lines end only before the items of a Markdown list.
+ */
+const removeTags = (html: string): string =>
+  html
+    .replace(/<!--[^]*?-->|<(script|style)\b[^]*?<\/\1>/gi, '')
+    .replace(/<\/?(?:a|b|em|font|i|small|span|strong|sub|sup|u)\b[^>]*>/gi, '')
+    .replace(/\s+(?!\s|[-*] |\d+\. )/g, ' ')
+    .replace(/ ?<br\b[^>]*> ?/gi, '\n')
+    .replace(/(?: ?<[!/a-z][^>]*>)+ ?/gi, '\n\n')
+    .replaceAll('<', '&lt;');
+
 const renderTokens = (tokens: Token[] | undefined, options: MarkdownOptions): ReactNode =>
   tokens?.map((token, index) => <Fragment key={index}>{renderToken(token, options)}</Fragment>);
 
@@ -117,8 +132,11 @@ function renderToken(genericToken: Token, options: MarkdownOptions): ReactNode {
         options,
       );
     case 'paragraph':
+      if (BLOCK_TAG.test(token.raw))
+        return renderTokens(parseMarkdown(removeTags(token.raw)), options);
+      return renderElement('paragraph', { children: renderTokens(token.tokens, options) }, options);
     case 'em':
-      return renderElement(token.type, { children: renderTokens(token.tokens, options) }, options);
+      return renderElement('em', { children: renderTokens(token.tokens, options) }, options);
     case 'list':
       return (
         <View role="list" style={defaultStyles.blocks}>
@@ -146,9 +164,11 @@ function renderToken(genericToken: Token, options: MarkdownOptions): ReactNode {
     case 'blockquote':
       return renderTokens(token.tokens, options);
     case 'code':
-      return renderElement('paragraph', { children: decodeEntities(token.text) }, options);
+      // Indented text is rarely code, but often HTML.
+      return renderTokens(parseMarkdown(token.text.trimStart()), options);
     case 'html':
-      return /^<br/i.test(token.raw) ? '\n' : null;
+      if (token.block) return renderTokens(parseMarkdown(removeTags(token.text)), options);
+      return /^<(?:br|dd|div|dt|h\d|li|p|td|th)\b/i.test(token.raw) ? '\n' : null;
     case 'table':
       // Phones are too narrow for columns, so each cell is a line that begins with its heading.
       return token.rows.map((cells, row) => (
