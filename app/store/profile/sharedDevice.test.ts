@@ -325,7 +325,9 @@ test("after the browser was closed, only the guest's trips are left, and no data
   expect(tripsCollection.map((trip) => trip.getPNRByIndex(0)?.pnrCode)).toEqual(['PRONTO']);
   expect(otherSlices.booking.recentSearches).toEqual([]);
   const text = JSON.stringify(otherSlices);
-  expect([text.match(TRACES), text.match(/Luzmila|1111/)]).toEqual([null, null]);
+  // A timestamp can contain 1111, too.
+  const entered = /Luzmila|1{8}|(?<!\d)1111(?!\d)/;
+  expect([text.match(TRACES), text.match(entered)]).toEqual([null, null]);
 });
 
 test.each([
