@@ -8,7 +8,7 @@ import { HoldPaymentNotice } from './HoldPaymentNotice';
 
 test("the airline's own text for a one-way trip can contain the day of return, which is empty", async () => {
   const state = makeState({ airports: ['MEX', 'GDL'].map((code) => ({ code, city: code })) });
-  const bundles = { NATIVE: { PAYMENT_ON_HOLD_OW: 'You are paying for a trip{varFourText}.' } };
+  const bundles = { NATIVE: { PAYMENT_ON_HOLD_OW: 'You are paying for a trip**{varFourText}**.' } };
   await renderPage(
     HoldPaymentNotice,
     { pnr: makeTrip() },

@@ -10,14 +10,12 @@ export const HoldPaymentNotice = ({ pnr }: { pnr: PNRUIModel }) => {
   const t = useTranslations();
   const trip = useSelector((state: RootState) => getTripSummary(state, pnr));
   const tripType = trip.isMultiCity ? 'MC' : trip.isRoundTrip ? 'RT' : 'OW';
-  return (
-    <Markdown>
-      {t(`NATIVE_PAYMENT_ON_HOLD_${tripType}`, {
-        varOneText: trip.departureCity,
-        VarTwoTex: trip.arrivalCity,
-        varThreeText: trip.departureDate,
-        varFourText: trip.returnDate,
-      })}
-    </Markdown>
-  );
+  const text = t(`NATIVE_PAYMENT_ON_HOLD_${tripType}`, {
+    varOneText: trip.departureCity,
+    VarTwoTex: trip.arrivalCity,
+    varThreeText: trip.departureDate,
+    varFourText: trip.returnDate,
+  });
+  // A one-way trip has no day of return. If the text emphasizes it, only the asterisks are left.
+  return <Markdown>{text.replace('****', '')}</Markdown>;
 };
