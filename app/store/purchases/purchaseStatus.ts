@@ -38,8 +38,11 @@ const getReservationDetails = (
   if (!trip) return undefined;
   const { hoursToExpire, hoursReadAt } =
     (typeof pnr?.hoursToExpire === 'number' ? pnr : listed) ?? {};
+  const status = pnr?.reservationStatus || listed?.pnrStatus || '';
+  // Only the member's list of trips always distinguishes a locked fare from other holds.
+  const isFareLocked = status === 'ON_HOLD' && listed?.pnrStatus === 'ON_HOLD_FARELOCK';
   return {
-    status: pnr?.reservationStatus || listed?.pnrStatus || '',
+    status: isFareLocked ? 'ON_HOLD_FARELOCK' : status,
     hoursToExpire,
     hoursReadAt,
     // A getter, because trip cards call this whenever the store changes.

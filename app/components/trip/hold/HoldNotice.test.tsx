@@ -17,6 +17,15 @@ test.each([
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
+test('a member reads that the fare is locked, even if the reservation is only "on hold"', async () => {
+  const trip = makeTrip({ reservationStatus: 'ON_HOLD', hoursToExpire: 5 });
+  const { legCode } = trip.getAllLegs()[0]!;
+  const memberTrips = [{ pnrCode: 'ABC123', pnrStatus: 'ON_HOLD_FARELOCK' }];
+  const state = makeState({ trips: [trip], member: {}, memberTrips });
+  await renderPage(HoldNotice, { pnrCode: 'ABC123', legCode }, state);
+  expect(screen.getByText('Your fare is locked')).toBeOnTheScreen();
+});
+
 test('shows the text of the airline without its markup', async () => {
   const hold = { reservationStatus: 'ON_HOLD', hoursToExpire: 5 };
   const trip = makeTrip({ pnrCode: 'APARTA', legs: [72], ...hold });
