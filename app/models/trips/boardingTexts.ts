@@ -49,20 +49,24 @@ export const getExpectedDeparture = (flight: SegmentUIModel): WallClock | undefi
   return estimated?.isValid() ? estimated : flight.departureDateTime;
 };
 
-export const getBoardingTime = (flight: SegmentUIModel, storefront?: string): string =>
-  formatBoardingFlightTime(
-    flight.boardingTime ||
-      getExpectedDeparture(flight)?.subtract(DEFAULT_BOARDING_MINUTES, 'minute').format('HH:mm'),
-    storefront,
-  );
+/** A boarding time earlier than this is from before a delay: not every response updates it. */
+const MAX_BOARDING_MINUTES = 90;
 
 export const getBoardingMinutes = (flight: SegmentUIModel): number => {
-  const [, hour, minute] = CLOCK.exec(getBoardingTime(flight)) ?? [];
+  const [, hour, minute] = CLOCK.exec(formatBoardingFlightTime(flight.boardingTime)) ?? [];
   const departure = getExpectedDeparture(flight);
   if (!hour || !departure) return DEFAULT_BOARDING_MINUTES;
-  const minutes = (departure.hour() - Number(hour)) * 60 + departure.minute() - Number(minute);
-  return (minutes + MINUTES_PER_DAY) % MINUTES_PER_DAY;
+  const difference = (departure.hour() - Number(hour)) * 60 + departure.minute() - Number(minute);
+  const minutes = (difference + MINUTES_PER_DAY) % MINUTES_PER_DAY;
+  return minutes > MAX_BOARDING_MINUTES ? DEFAULT_BOARDING_MINUTES : minutes;
 };
+
+export const getBoardingTime = (flight: SegmentUIModel, storefront?: string): string =>
+  formatBoardingFlightTime(
+    getExpectedDeparture(flight)?.subtract(getBoardingMinutes(flight), 'minute').format('HH:mm') ??
+      flight.boardingTime,
+    storefront,
+  );
 
 export const boardsDayBefore = (flight: SegmentUIModel): boolean =>
   getBoardingTime(flight) >= '12' && (getExpectedDeparture(flight)?.hour() ?? 12) < 12;

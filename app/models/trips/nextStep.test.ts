@@ -383,6 +383,13 @@ test('shows the gate once it is known, and a later boarding time for a late flig
   expect(getBoardingTime(flight!)).toBe('08:45');
 });
 
+test('a flight with a long delay does not board at the time that was planned', () => {
+  setClock('2026-12-24T08:00:00-06:00');
+  const times = { boardingTime: '07:45', estimatedDepartureTime: '2026-12-24T11:30:00' };
+  const leg = makeLeg({}, [times]);
+  expect([getBoardingTime(leg.segments[0]!), getShownStatus(leg)]).toEqual(['11:00', 'ON_TIME']);
+});
+
 test.each([
   ['2026-12-24T00:25:00', '11:40PM', true],
   ['2026-12-24T00:20:00', undefined, true],
