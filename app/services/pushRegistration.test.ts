@@ -10,5 +10,5 @@ test('returns an empty token if the push service does not respond', async () => 
   jest.spyOn(externalServices.marketing, 'getSystemToken').mockReturnValue(new Promise(() => {}));
   const ids = getEngagementPlatformsIds();
   await jest.runAllTimersAsync();
-  await expect(ids).resolves.toEqual({ marketingCloudDeviceToken: '' });
+  await expect(ids).resolves.toEqual({ marketingCloudDeviceToken: '', hasFailed: true });
 });

@@ -19,14 +19,21 @@ export interface NotificationDevice {
   applicationLanguage: string;
 }
 
+interface PushIds {
+  marketingCloudDeviceToken: string;
+  /** True if the push service failed or was slow. The device may have a token all the same. */
+  hasFailed?: boolean;
+}
+
 /**
  * Returns an empty token if there is none or if the push service is slow, so that callers never
  * fail.
  */
-export async function getEngagementPlatformsIds(): Promise<{ marketingCloudDeviceToken: string }> {
+export async function getEngagementPlatformsIds(): Promise<PushIds> {
   if (device.isEmulator && DeviceUtils.isIOS) {
     return { marketingCloudDeviceToken: clientSettings.simulatorDeviceToken };
   }
+  let hasFailed = false;
   try {
     const marketingCloudDeviceToken = await withTimeout(
       externalServices.marketing.getSystemToken(),
@@ -35,10 +42,11 @@ export async function getEngagementPlatformsIds(): Promise<{ marketingCloudDevic
     if (marketingCloudDeviceToken) return { marketingCloudDeviceToken };
     recordNonFatalError('null marketingCloudDeviceToken');
   } catch (error) {
+    hasFailed = true;
     recordNonFatalError('Error getting marketingCloudDeviceToken', error);
   }
   externalServices.marketing.logSdkState();
-  return { marketingCloudDeviceToken: '' };
+  return { marketingCloudDeviceToken: '', hasFailed };
 }
 
 export async function getDeviceDataForNotification(

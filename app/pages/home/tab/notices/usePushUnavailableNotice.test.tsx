@@ -17,8 +17,10 @@ const Pages = () => {
   );
 };
 
-const open = (token: string) => {
-  jest.mocked(getEngagementPlatformsIds).mockResolvedValue({ marketingCloudDeviceToken: token });
+const open = (token: string, hasFailed = false) => {
+  jest
+    .mocked(getEngagementPlatformsIds)
+    .mockResolvedValue({ marketingCloudDeviceToken: token, hasFailed });
   return renderPage(Pages);
 };
 
@@ -36,8 +38,11 @@ test('is shown on a device without a push token until the user closes it on one 
   expect(screen.toJSON()).toBeNull();
 });
 
-test('is hidden on a device that receives alerts', async () => {
-  const { sent } = await open('token');
+test.each([
+  ['on a device that receives alerts', 'token', false],
+  ['while the push service does not respond', '', true],
+])('is hidden %s', async (_case, token, hasFailed) => {
+  const { sent } = await open(token, hasFailed);
   expect(screen.toJSON()).toBeNull();
   expect(sent).toEqual([]);
 });

@@ -1,8 +1,7 @@
-import { type ReactNode, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { useDeviceToken } from '#/components/account/useDeviceToken';
 import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
 import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
@@ -10,6 +9,7 @@ import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { device } from '#/platform/device';
 import { useImpression } from '#/platform/navigation';
+import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -53,13 +53,23 @@ const PushUnavailableNotice = ({ onImpression, onClose }: Props) => {
   );
 };
 
+const useHasNoToken = (): boolean => {
+  const [hasNoToken, setHasNoToken] = useState(false);
+  useEffect(() => {
+    void getEngagementPlatformsIds().then(({ marketingCloudDeviceToken, hasFailed }) =>
+      setHasNoToken(!marketingCloudDeviceToken && !hasFailed),
+    );
+  }, []);
+  return hasNoToken;
+};
+
 /**
  * Tells the user that the device has no push token, so that alerts about gates can't arrive.
  * Several pages of Home show this notice, but it counts as seen once, and closes on all of them.
  */
 export const usePushUnavailableNotice = (): ReactNode => {
   const dispatch = useDispatch<AppDispatch>();
-  const hasNoToken = useDeviceToken() === '';
+  const hasNoToken = useHasNoToken();
   const [isClosed, setIsClosed] = useState(false);
   const isTold = useRef(false);
   return useMemo(() => {
