@@ -2,6 +2,7 @@ import { makeLeg, segmentRecord } from './fixtures';
 import { withLiveStatus } from './withLiveStatus';
 import { mergeReservation } from './mergeReservation';
 import { PNRUIModel } from './PNRUIModel';
+import type { SegmentRecord } from './SegmentUIModel';
 import { SegmentStatusUIModel, type SegmentStatusRecord } from './SegmentStatusUIModel';
 
 const createStatus = (fields: SegmentStatusRecord) =>
@@ -40,4 +41,21 @@ test('keeps the expected arrival of the live status while a look-up returns the 
     ).getAllLegs()[0]!.segments[0]!.estimatedArrivalTime;
   expect(getExpectedArrival(createLookedUpLeg(late))).toBe(estimatedArrivalTime);
   expect(getExpectedArrival(createLookedUpLeg(later))).toBeUndefined();
+});
+
+test('takes the status of the flight that was booked if the response has several days', () => {
+  const createFlight = (day: number, segment: SegmentRecord, status?: string) =>
+    createStatus({
+      status,
+      segment: segmentRecord({ departureDateTime: `2026-12-${day}T08:30:00`, ...segment }),
+    });
+  const yesterday = createFlight(23, {}, 'ARRIVED');
+  const estimatedDepartureTime = '2026-12-24T10:15:00';
+  const today = createFlight(24, { flightStatus: 'DELAYED', estimatedDepartureTime });
+  const tomorrow = createFlight(25, {}, 'ON_TIME');
+  expect(withLiveStatus(makeLeg(), [yesterday, today, tomorrow])).toMatchObject({
+    flightStatus: 'DELAYED',
+    estimatedDepartureTime,
+  });
+  expect(withLiveStatus(makeLeg(), [yesterday, tomorrow]).flightStatus).toBe('ON_TIME');
 });

@@ -1,7 +1,7 @@
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { BookedSegmentUIModel } from './BookedSegmentCollectionUIModel';
 import { shortenTerminal } from './boardingTexts';
-import { type WallClock, formatWallClock } from './dates';
+import { type WallClock, formatWallClock, toWallClock } from './dates';
 import { normalizeFlightStatus, SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import type { SegmentStatusUIModel } from './SegmentStatusUIModel';
 import type { SegmentRecord, SegmentUIModel } from './SegmentUIModel';
@@ -12,24 +12,45 @@ const isStatusOf =
   ({ segment }: SegmentStatusUIModel): boolean =>
     segment.departureAirport === departureAirport && segment.arrivalAirport === arrivalAirport;
 
+const getFlightStatus = ({ segment, status }: SegmentStatusUIModel): string | undefined =>
+  normalizeFlightStatus(status) ?? segment.flightStatus;
+
+/** For one flight number, the airline can return the flights of several days. */
+const findStatus = (
+  flight: SegmentUIModel,
+  statuses: readonly SegmentStatusUIModel[],
+): SegmentStatusUIModel | undefined => {
+  const matches = statuses.filter(isStatusOf(flight));
+  const day = flight.departureDateTime;
+  return (
+    matches.find(({ segment }) => day && segment.departureDateTime?.isSame(day, 'day')) ??
+    matches.find((status) => getFlightStatus(status) !== SEGMENT_FLIGHT_STATUS.ARRIVED) ??
+    matches[0]
+  );
+};
+
 const toLiveFields = (status: SegmentStatusUIModel): SegmentRecord => {
   const { segment: planned } = status;
+  const flightStatus = getFlightStatus(status);
   /**
    * A flight that is on time again has no estimate. Its planned time then replaces the previous
    * estimate.
    */
   const getExpectedTime = (estimated?: WallClock, time?: WallClock) =>
     formatWallClock(
-      estimated ?? (status.status === SEGMENT_FLIGHT_STATUS.ON_TIME ? time : undefined),
+      estimated ?? (flightStatus === SEGMENT_FLIGHT_STATUS.ON_TIME ? time : undefined),
     );
   return Object.fromEntries(
     Object.entries({
-      flightStatus: normalizeFlightStatus(status.status),
+      flightStatus,
       estimatedDepartureTime: getExpectedTime(
-        status.estimatedDepartureTime,
+        status.estimatedDepartureTime ?? toWallClock(planned.estimatedDepartureTime),
         planned.departureDateTime,
       ),
-      estimatedArrivalTime: getExpectedTime(status.estimatedArrivalTime, planned.arrivalDateTime),
+      estimatedArrivalTime: getExpectedTime(
+        status.estimatedArrivalTime ?? toWallClock(planned.estimatedArrivalTime),
+        planned.arrivalDateTime,
+      ),
       boardingTime: status.boardingTime,
       boardingGate: status.boardingGate,
       boardingTerminal: shortenTerminal(status.boardingTerminal) || planned.boardingTerminal,
@@ -43,7 +64,7 @@ export function withLiveStatus(
   statuses: readonly SegmentStatusUIModel[],
 ): BookedLegUIModel {
   const segments = leg.segmentCollection.segments.map((booked) => {
-    const status = statuses.find(isStatusOf(booked.segment));
+    const status = findStatus(booked.segment, statuses);
     const liveFields = Object.entries(status ? toLiveFields(status) : {});
     const hasChanges = liveFields.some(
       ([name, value]) => booked.segment[name as 'flightStatus'] !== value,
