@@ -1,7 +1,7 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
-import { QV } from '#/models/cart/carriers';
+import { QV, QV_CONNECT } from '#/models/cart/carriers';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import {
   EXTERNAL_CARRIER_REROUTES,
@@ -73,13 +73,17 @@ export function getPartnerNotice(
     const handlerLink = carrier === QV && EXTERNAL_CARRIER_REROUTES[handler]?.rerouteLink;
     return { text: getText({ airline, rerouteName }), link: handlerLink || link };
   }
+  const airlineSite = AppConfig.getURL(URLNames.BASE_URL);
   if (carrier === QV) {
     const text = getText({ airline: AIRLINE_NAME, rerouteName: AIRLINE_NAME });
-    return { text, link: AppConfig.getURL(URLNames.BASE_URL) };
+    return { text, link: airlineSite };
   }
   const key = CHECK_IN_OPERATED_BY_KEYS[carrier];
   const partner = EXTERNAL_CARRIER_REROUTES[carrier];
   const name = partner?.airline ?? OperatingCarrierNames[carrier] ?? carrier;
   const names = { airline: name, rerouteName: partner?.rerouteName ?? name };
-  return { text: key ? get(key, names) : getText(names), link: partner?.rerouteLink ?? link };
+  return {
+    text: key ? get(key, names) : getText(names),
+    link: carrier === QV_CONNECT ? airlineSite : (partner?.rerouteLink ?? link),
+  };
 }
