@@ -33,13 +33,21 @@ const submit = async () => {
   return { isSent, saved: dispatch.mock.calls[0]?.[0] };
 };
 
-test('one passenger signs for all who may travel, and two passengers can have the same name', async () => {
+test('one passenger signs for all, and only those who may travel get a QR code', async () => {
   const { isSent, saved } = await submit();
   expect(isSent).toBe(true);
   const sent = airline.getRequestsTo('CreateSolicitudCovid').map(({ body }) => body);
   expect(sent).toEqual([
     expect.objectContaining({ ResultadoNegativo: true, RecuperadoCovidEnNombreDe: false }),
     expect.objectContaining({ RecuperadoCovid: false, RecuperadoCovidEnNombreDe: true }),
+    // The service may have an earlier declaration of this passenger, which this one replaces.
+    expect.objectContaining({
+      NombrePasajero: 'Leo Luna',
+      ResultadoNegativo: false,
+      RecuperadoCovid: false,
+      ResuladoNegativoEnNombreDe: false,
+      RecuperadoCovidEnNombreDe: false,
+    }),
   ]);
   expect(saved.declarations).toMatchObject([
     { isSignatoryPassenger: true, qr: expect.stringContaining('data:image/png') },

@@ -87,18 +87,17 @@ const getPassengerQrCodes = (
 };
 
 /**
- * Sends a declaration for each passenger who may travel, and stores the QR codes from the response.
- * Resolves with false if any of the requests fails.
+ * Sends all declarations, and stores the QR codes of the passengers who may travel. Resolves with
+ * false if any of the requests fails.
  */
 export const submitDeclarations =
-  ({ declarations: all, pnrCode, leg, isSent = false }: Submission): AppThunk<Promise<boolean>> =>
+  ({ declarations, pnrCode, leg, isSent = false }: Submission): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { answers } = getState().attestation;
     // Passengers who are not checking in now must declare later, because nothing is sent for them.
     if (answers && !isSent)
-      dispatch(answerAttestation({ ...answers, declared: toDeclaredTypes(all) }));
+      dispatch(answerAttestation({ ...answers, declared: toDeclaredTypes(declarations) }));
     const state = getState();
-    const declarations = all.filter(isAccepted);
     const signatory = declarations[0]!.passenger;
     const flight = leg.getFirstSegmentConnectingWithUSA(
       state.airport.airportsMapModel.getAirportCodesFromUSA(),
@@ -125,12 +124,14 @@ export const submitDeclarations =
       const qrs = getPassengerQrCodes(codes, passengers);
       dispatch(
         saveAttestations({
-          declarations: declarations.map(({ passenger, declarationType }, index) => ({
-            isSignatoryPassenger: passenger.id === signatory.id,
-            passengerName: passenger.getTravelerName(),
-            declarationType,
-            qr: qrs[index],
-          })),
+          declarations: declarations
+            .map(({ passenger, declarationType }, index) => ({
+              isSignatoryPassenger: passenger.id === signatory.id,
+              passengerName: passenger.getTravelerName(),
+              declarationType,
+              qr: qrs[index],
+            }))
+            .filter(isAccepted),
           flightData: {
             departureDateTime: flight?.departureDateTime,
             operatingFlightCode: flight?.operatingFlightCode,
