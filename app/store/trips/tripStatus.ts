@@ -20,8 +20,11 @@ export const getTripStorefront = ({ profile }: RootState, pnrCode: string): stri
 export const getPNRHasDeleteOption = (state: RootState, pnrCode: string): boolean => {
   const { kind } = getPurchaseStatus(state, pnrCode);
   const isPaymentResolved = !['being-paid', 'unresolved'].includes(kind);
-  const listedTrip = state.profile.myTrips.find((trip) => trip.pnrCode === pnrCode);
-  return isPaymentResolved && (!listedTrip || Boolean(listedTrip.hasDelete));
+  // The list can contain a trip twice.
+  const isProtected = state.profile.myTrips.some(
+    (trip) => trip.pnrCode === pnrCode && !trip.hasDelete,
+  );
+  return isPaymentResolved && !isProtected;
 };
 
 const getFlightDays = (pnr: PNRUIModel): string[] =>
