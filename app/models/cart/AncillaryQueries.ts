@@ -47,8 +47,11 @@ export abstract class AncillaryQueries extends createModelBase<{ items: List<Anc
     return this.items.toArray().filter((item) => !isTravelerAncillary(item) || !isBag(item));
   }
 
+  /** Leaves out special bags, which `getSpecialBags` returns. */
   getPaidBaggageAncillaries(): TravelerAncillary[] {
-    return this.getTravelerAncillaries().filter((item) => item.isPaid && isBag(item));
+    return this.getTravelerAncillaries().filter(
+      (item) => item.isPaid && isBag(item) && !item.isSpecialBaggageAncillary,
+    );
   }
 
   getPaidNonBaggageAncillaries(): TravelerAncillary[] {

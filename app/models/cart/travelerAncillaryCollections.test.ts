@@ -148,4 +148,19 @@ describe('the ancillaries of a traveler', () => {
     expect(paid.getTotalPriceForAllAncillaries(LEG)).toBe(0);
     expect(paid.getBaggageNormalAncillariesForLeg(LEG)).toHaveLength(1);
   });
+
+  it('counts a paid sports bag only among the special bags', () => {
+    const ancillaries = BookedTravelerAncillaryCollection.create({
+      items: ['0IA', '0DC'].map((type) => ({
+        ancillaryClass: 'PaidTravelerAncillary',
+        type,
+        quantity: 1,
+        legCode: LEG,
+      })),
+    }).setAncillary(product('0CF', 500), { legCode: LEG, quantity: 1 });
+    expect(ancillaries.getPaidBaggageAncillaries().map(({ type }) => type)).toEqual(['0IA']);
+    expect(ancillaries.getSpecialBags().map(({ type }) => type)).toEqual(['0DC']);
+    // A cabin that includes two more bags includes the second and the third, not the fourth.
+    expect(types(ancillaries.removeFirstBags(2, LEG))).toContain('0CF×1');
+  });
 });
