@@ -19,6 +19,7 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 
 import { applyTravelerValues } from '../shared/applyTravelerValues';
 import { useOpenNextScreen } from '../shared/useOpenNextScreen';
+import { getStayValues } from './documentFields';
 import { validateStay, StayFields } from './StayFields';
 import { TravelerStep } from './TravelerStep';
 import { travelerTopBar, useTravelerStep } from './useTravelerStep';
@@ -77,10 +78,7 @@ const StayForm = withForm<Props>({
   const { step, trip, traveler, form, invalid, handleSubmit } = props;
   const t = useTranslations();
   const openNext = useOpenNextScreen(step);
-  // People who travel together usually return together.
-  const { stayType, returnDate } = traveler.timaticInfo?.returnDate
-    ? traveler.timaticInfo
-    : (trip.cart.travelerInfo.first()?.timaticInfo ?? {});
+  const { stayType, returnDate } = getStayValues(traveler, trip.cart.travelerInfo.first());
   const { readValues, markSaved } = useTravelerForm(form, {
     stayType,
     returnDate: returnDate || getReturnDate(trip.pnr, trip.leg),

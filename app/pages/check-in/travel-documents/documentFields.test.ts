@@ -5,6 +5,7 @@ import { applyTravelerValues } from '../shared/applyTravelerValues';
 import {
   validateDocuments,
   type DocumentValues,
+  getStayValues,
   isDocumentExpiryWarning,
   toTimaticValues,
 } from './documentFields';
@@ -108,4 +109,12 @@ test.each([
 test('the issue date of a residence card can be long ago', () => {
   const card = { ...documentValues, cardIssueDate: '2009-03-01', departureDate: '2029-01-10' };
   expect(validateDocuments(card)).toEqual({});
+});
+
+test('a traveler keeps the reason for their stay, and returns with the first traveler', () => {
+  const [first, second] = makeCart([
+    { isSelectedToCheckin: true, timaticInfo: { stayType: 'BUSINESS', returnDate: '2030-02-01' } },
+    { isSelectedToCheckin: true, timaticInfo: { stayType: 'DUTY' } },
+  ]).getTravelersListToTravelerForm();
+  expect(getStayValues(second!, first)).toEqual({ stayType: 'DUTY', returnDate: '2030-02-01' });
 });

@@ -81,6 +81,15 @@ export const getDocumentValues = (traveler: FormTraveler): DocumentValues => {
   };
 };
 
+/**
+ * Returns what the traveler has said about their stay. What is missing comes from the first
+ * traveler, because people who travel together usually return together.
+ */
+export const getStayValues = ({ timaticInfo }: FormTraveler, first?: FormTraveler) => ({
+  stayType: timaticInfo?.stayType || first?.timaticInfo?.stayType,
+  returnDate: timaticInfo?.returnDate || first?.timaticInfo?.returnDate,
+});
+
 export const hasEntryDocument = (traveler: FormTraveler): boolean => {
   const { visaNumber, numberDocument } = getDocumentValues(traveler);
   return Boolean(visaNumber || numberDocument || traveler.timaticInfo?.eTA);
