@@ -1,10 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { NavigationService } from '#/config/NavigationService';
 import { showMessage } from '#/config/showMessage';
 import { createTestApp } from '#/flows/flowTestUtils';
 import { CabinUpgradeAncillaryCollectionUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import { OrderActionTypes } from '#/reducers/orderActionTypes';
 import { respondWith } from '#/services/airlineTestUtils';
+
+import { openCheckInStep } from '../shared/checkInAppTestUtils';
 
 jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 
@@ -84,4 +87,22 @@ test('a premium seat without a price opens the upgrade offer, also if too few se
   await act(() => host.airline.waitForResponses());
   await host.waitForScreen(SEATS);
   expect(showMessage).toHaveBeenCalledTimes(1);
+});
+
+test('a flight with free seats is not reported as full if the flight before it has no seat map', async () => {
+  const { trip } = await openCheckInStep(host, 'CONEXI');
+  host.airline.setFault((request) =>
+    request.path.includes('seatmaps')
+      ? host.airline
+          .forwardRequest(request)
+          .then((response) => response.json())
+          .then(({ _collection: [, second] }) =>
+            respondWith(JSON.stringify({ _collection: [second] })),
+          )
+      : undefined,
+  );
+  const passProps = { ...trip, isModal: true, pageName: SEATS };
+  await act(() => NavigationService.showModal({ screen: SEATS, passProps }));
+  fireEvent.press(await screen.findByText('Next flight'));
+  expect(await screen.findByText('Secure your seat')).toBeOnTheScreen();
 });

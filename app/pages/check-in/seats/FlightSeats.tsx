@@ -50,7 +50,7 @@ export const FlightSeats = ({
   const travelerSeats = useTravelerSeats(selection, cart, pnr.getCartForLeg(leg.legCode));
   const { seatmap, segmentCode, segmentIndex, pressed, currentTravelerIndex } = selection;
   const { seatmapCollection, loading } = useSelector(({ seatmap }: RootState) => seatmap.api);
-  const seats = seatmapCollection.getAvailableSeats(leg.getSegmentCodesForSeatmap(), segmentIndex);
+  const seats = seatmapCollection.getAvailableSeats([segmentCode], 0);
   const tracking = useSeatTracking({ step, pnr, leg, seats });
   const actions = useSeatActions({
     step,
