@@ -123,6 +123,19 @@ test('a bag that the company pays for is sent to the server with a price of 0', 
   expect((await checkIn.save(cartWithBag)).getCartTotal()).toBe(0);
 });
 
+test('a member who pays for all bags with points spends none on the one that the company pays for', async () => {
+  const { cart, leg, offer } = await open('EMPRES');
+  const { legCode } = leg;
+  const bags = listBags(cart, 0, leg, offer);
+  const forPoints = selectBags(cart, bags, {
+    travelerIndex: 0,
+    legCode,
+    upTo: 2,
+  }).updateIsTravelerRedeemingLqPoints(legCode, 0, true);
+  const { totalLQPoints } = bags[1]!.offer!.getCurrency(legCode);
+  expect(forPoints.getTotalShoppingCartPoints()).toBe(totalLQPoints);
+});
+
 test('the company pays only for the first bag, even if the airline marks them all', async () => {
   const { cart, leg, offer } = await open('EMPRES');
   for (const bag of offer.getExtraBagsOffer()) bag._ravlinJSON.redeemedCorporate = true;

@@ -45,21 +45,26 @@ const isCarryOn = (code: string): boolean => carryOnBaggageTypeArray.includes(co
 
 type PricedAncillary = Pick<AncillaryRecord, 'currency' | 'currencyPerLegArray'>;
 
+const NO_PRICE = { total: 0, totalLQPoints: 0 };
+
 const getCorporatePrice = (
   { currency, currencyPerLegArray }: PricedAncillary,
   legCode: string,
 ) => ({
-  currency: { ...currency, total: 0 },
+  currency: { ...currency, ...NO_PRICE },
   currencyPerLegArray: (currencyPerLegArray ?? [])
     .filter((price) => price.legCode === legCode)
     .map((price) => ({
       ...price,
       redeemedCorporate: true,
-      currency: { ...price.currency, total: 0 },
+      currency: { ...price.currency, ...NO_PRICE },
     })),
 });
 
-/** Sets the price to 0, both for the app and in the record that the server receives. */
+/**
+ * Sets the price to 0, in money and in points, both for the app and in the record that the server
+ * receives.
+ */
 const toCorporateBag = (offer: AncillaryUIModel, legCode: string): AncillaryRecord => ({
   ...offer,
   ...getCorporatePrice(offer, legCode),
