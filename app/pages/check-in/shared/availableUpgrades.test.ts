@@ -6,8 +6,9 @@ import {
   readCart,
   travelerRecord,
 } from '#/models/cart/cartFixtures';
+import { makeTrip } from '#/models/trips/fixtures';
 
-import { findCheapestUpgrade } from './availableUpgrades';
+import { findCheapestUpgrade, getAvailableUpgrades } from './availableUpgrades';
 
 test('a cabin upgrade is on sale only if its price is known', () => {
   const prices = [
@@ -27,4 +28,18 @@ test('a cabin upgrade is on sale only if its price is known', () => {
   const priced = cart.getUpsellOffers();
   expect(priced.map(({ currency }) => currency?.total)).toEqual([900, 700]);
   expect(findCheapestUpgrade(priced)).toBe(priced[1]);
+});
+
+test('a flight with two upgrade offers is on sale once, at the price of the first', () => {
+  const offers = [900, 700].map((price) => ({
+    segmentCode: getSegmentCode(0),
+    upgradeAvailable: true,
+    seatsRemaining: 5,
+    currency: money(price),
+  }));
+  const cart = readCart(
+    cartRecord([travelerRecord(0, [0])], { upsellOffers: { _collection: offers } }),
+  );
+  const onSale = getAvailableUpgrades(cart, makeTrip());
+  expect(onSale.map(({ currency }) => currency?.total)).toEqual([900]);
 });

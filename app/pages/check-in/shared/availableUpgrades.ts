@@ -5,7 +5,7 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 /**
  * Returns the cabin upgrades that are still on sale: the premium cabin has free seats, and at least
- * one traveler is not seated there.
+ * one traveler is not seated there. If a flight has several offers, only the first one counts.
  */
 export function getAvailableUpgrades(
   cart: CartPNR,
@@ -23,6 +23,10 @@ export function getAvailableUpgrades(
         upgradeAvailable &&
         !closedSegments.includes(segmentCode ?? '') &&
         cart.countOutsidePremiumCabin(segmentCode) > 0,
+    )
+    .filter(
+      ({ segmentCode }, index, offers) =>
+        offers.findIndex((offer) => offer.segmentCode === segmentCode) === index,
     );
 }
 
