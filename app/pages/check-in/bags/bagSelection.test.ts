@@ -1,4 +1,4 @@
-import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
+import { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 import { BenefitUIModel } from '#/models/cart/benefits';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
@@ -74,6 +74,17 @@ test('a paid surfboard does not change the price of the next suitcase', async ()
   await checkIn.pay(await checkIn.save(withBoard));
   expect(await findNext()).toEqual(before);
   expect(before).toEqual([3, 1250, 1250]);
+});
+
+test('a bag without a price is not on sale, and neither are those after it', async () => {
+  const { cart, leg, offer } = await open('ABIERT');
+  const extraBags = offer.extraBags.getAllAncillaries();
+  const { 3: third, ...others } = extraBags;
+  const withoutPrice = { ...third!, currency: null, currencyPerLegArray: null };
+  for (const bags of [others, { ...extraBags, 3: withoutPrice }]) {
+    const changed = new BaggageAncillaryOfferUIModel({ extraBags: bags });
+    expect(listBags(cart, 0, leg, changed).map(({ type }) => type)).toEqual([undefined, '0CD']);
+  }
 });
 
 test('a bag paid with points stays so after a change of its weight, if the member has enough points', async () => {

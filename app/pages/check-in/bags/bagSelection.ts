@@ -102,13 +102,12 @@ export const listBags = (
   offer?: BaggageAncillaryOfferUIModel,
 ): Bag[] => {
   const freeBagCount = countFreeBags(cart, travelerIndex, leg);
-  const cartItems = getBagItems(cart, travelerIndex, leg.legCode);
+  const { legCode } = leg;
+  const cartItems = getBagItems(cart, travelerIndex, legCode);
   const paid = cartItems
     .filter(({ isPaid }) => isPaid)
     .sort((a, b) => getBagOrdinal(a.type) - getBagOrdinal(b.type));
-  const lightBagCodes = cart.travelerInfo
-    .get(travelerIndex)
-    ?.getExtraBagsLightCodesForLeg(leg.legCode);
+  const lightBagCodes = cart.travelerInfo.get(travelerIndex)?.getExtraBagsLightCodesForLeg(legCode);
   const included = Array.from(
     { length: freeBagCount },
     () => ({ status: 'included', isFree: true }) as const,
@@ -132,8 +131,14 @@ export const listBags = (
   }));
   // An adult whose infant takes a free bag may have bought the second bag, but not the first.
   const lastOrdinal = Math.max(counted.length, ...paid.map(({ type }) => getBagOrdinal(type)));
-  const offered = (offer?.getExtraBagsOffer(lightBagCodes) ?? [])
+  const extraBags = offer?.getExtraBagsOffer(lightBagCodes) ?? [];
+  // The list may begin after the bags that the fare includes.
+  const nextOrdinal = Math.max(lastOrdinal + 1, getBagOrdinal(extraBags[0]?.type));
+  const offered = extraBags
     .filter(({ type }) => getBagOrdinal(type) > lastOrdinal)
+    .filter((bag) => Number.isFinite(bag.getCurrency(legCode).total))
+    // A bag without a price cannot be bought, and neither can those after it.
+    .filter(({ type }, index) => getBagOrdinal(type) <= nextOrdinal + index)
     .map((bag, index): Bag => {
       const item = cartItems.find(({ type, isPaid }) => type === bag.type && !isPaid);
       const isSelected = (item?.quantity ?? 0) > 0;
