@@ -1,4 +1,5 @@
 import { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
+import { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import { BenefitUIModel } from '#/models/cart/benefits';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
@@ -87,7 +88,7 @@ test('a bag without a price is not on sale, and neither are those after it', asy
   }
 });
 
-test('a bag paid with points stays so after a change of its weight, if the member has enough points', async () => {
+test('a bag paid with points stays so after a change of its weight, if the member has enough points and the other weight has a price in points', async () => {
   const { cart, pnr, offers } = await checkIn.open('SEMANA', 'Rivera', 'MANAGE');
   const leg = toBaggageLeg(pnr.getAllLegs()[0]!);
   const { legCode } = leg;
@@ -102,16 +103,22 @@ test('a bag paid with points stays so after a change of its weight, if the membe
     legCode,
     upTo,
   }).updateIsTravelerRedeemingLqPointsForBagCode(legCode, 0, true, type);
-  const swap = (balance: number) =>
+  const swap = (balance: number, product = other) =>
     findSelectedBag(
-      swapWeight(forPoints, findSelectedBag(forPoints), other, {
+      swapWeight(forPoints, findSelectedBag(forPoints), product, {
         travelerIndex: 0,
         legCode,
         balance,
       }),
     );
-  expect([99_999, 100].map(swap)).toMatchObject([
+  const forMoneyOnly = new AncillaryUIModel({
+    ...other,
+    currency: { ...other.currency, totalLQPoints: 0 },
+    currencyPerLegArray: null,
+  });
+  expect([swap(99_999), swap(100), swap(99_999, forMoneyOnly)]).toMatchObject([
     { type: other.type, paysWithPoints: true },
+    { type: other.type, paysWithPoints: false },
     { type: other.type, paysWithPoints: false },
   ]);
 });

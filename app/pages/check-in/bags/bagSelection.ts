@@ -182,7 +182,7 @@ export const selectBags = (
 
 /**
  * Replaces a bag with the same one in its other weight. If it is paid with points, it stays so if
- * the member has enough of them.
+ * the other one has a price in points, and the member has enough of them.
  */
 export const swapWeight = (
   cart: CartPNR,
@@ -194,7 +194,7 @@ export const swapWeight = (
   const swapped = cart
     .setTravelerAncillaryQuantity(travelerIndex, selectedOffer, { legCode, quantity: 0 })
     .setTravelerAncillaryQuantity(travelerIndex, other, { legCode, quantity: 1 });
-  if (!paysWithPoints) return swapped;
+  if (!paysWithPoints || !other.getCurrency(legCode).totalLQPoints) return swapped;
   const forPoints = swapped.updateIsTravelerRedeemingLqPointsForBagCode(
     legCode,
     travelerIndex,
