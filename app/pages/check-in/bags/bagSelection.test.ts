@@ -18,6 +18,7 @@ import {
   swapWeight,
 } from './bagSelection';
 import { listAvailableBenefits, listBenefits, redeemBenefit } from './benefits';
+import { formatBagWeight } from './formatBagWeight';
 
 const checkIn = setUpCheckInTests();
 const open = async (code: string, lastName?: string) => {
@@ -305,4 +306,12 @@ test('a traveler who has bought the second bag, but not the first, is offered th
     { number: 2, status: 'paid', type: '0CE' },
     { number: 3, status: 'offered', type: '0CF' },
   ]);
+});
+
+test('a light bag that is no longer on sale is shown without a weight, not with that of a heavier one', async () => {
+  const { cart, leg, offer } = await open('ABIERT');
+  const [, bag] = listBags(addPaidBag(cart, '0JH', leg.legCode), 0, leg, offer);
+  const format = (current?: BaggageAncillaryOfferUIModel) =>
+    formatBagWeight(bag!, { offer: current, storefront: 'mx' });
+  expect([format(offer), format()]).toEqual(['15\u00a0kg', undefined]);
 });

@@ -8,7 +8,7 @@ import {
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { LegBaggageAllowance } from '#/models/cart/benefits';
-import { specialBaggageTypeArray } from '#/models/cart/ancillaryTypes';
+import { extraBaggageLightArray, specialBaggageTypeArray } from '#/models/cart/ancillaryTypes';
 
 import type { Bag } from './bagSelection';
 
@@ -40,9 +40,9 @@ export const formatBagWeight = (bag: Bag, { allowance, offer, storefront }: BagW
     return getWeightUnit(storefront) === 'lb' ? formatWeight(70.5, 'lb') : formatWeight(32, 'kg');
   }
   const soldWeight = offer?.getBagWeightByCode(bag.type ?? '', storefront);
+  const soldText = formatWeight(soldWeight?.baggageMaxWeight, soldWeight?.baggageWeightUnit);
+  // The default is too heavy for a light bag. Its weight is known only while it is on sale.
+  if (soldText || extraBaggageLightArray.includes(bag.type ?? '')) return soldText;
   const unit = getWeightUnit(storefront);
-  return (
-    formatWeight(soldWeight?.baggageMaxWeight, soldWeight?.baggageWeightUnit) ??
-    formatWeight(findWeight(DEFAULT_BAG_WEIGHTS, unit), unit)
-  );
+  return formatWeight(findWeight(DEFAULT_BAG_WEIGHTS, unit), unit);
 };
