@@ -22,6 +22,8 @@ const isEmailAddress = (value: unknown): boolean =>
 
 interface EmailState {
   address: string;
+  /** The address when the user last left the field. */
+  checkedAddress: string;
   sentTo: string;
 }
 
@@ -31,6 +33,7 @@ export const useEmailForm = (guestAddress?: string | null) => {
   );
   const [emailState, setEmailState] = useState<EmailState>({
     address: memberAddress || (guestAddress ?? ''),
+    checkedAddress: '',
     sentTo: '',
   });
   return useMemo(() => ({ ...emailState, setEmailState }), [emailState]);
@@ -63,13 +66,14 @@ const SECONDARY_BUTTON = { type: 'outline', color: 'QV_LIGHT_BLUE' } as const;
 export const SendByEmail = ({ title, send, sentText, sentMessage, ...props }: Props) => {
   const t = useTranslations();
   const localForm = useEmailForm(props.address);
-  const { address, sentTo, setEmailState } = props.emailForm ?? localForm;
+  const { address, checkedAddress, sentTo, setEmailState } = props.emailForm ?? localForm;
   const [isSending, press] = useAsyncCallback(async () => {
     if (!(await send(address))) return;
     setEmailState((current) => ({ ...current, sentTo: address }));
     if (sentText && sentMessage) void showMessage(sentText, sentMessage);
   });
   const isSent = sentTo !== '' && address === sentTo;
+  const isInvalid = address !== '' && address === checkedAddress && !isEmailAddress(address);
   const inlineSentText = sentMessage ? undefined : sentText;
   const submitWithKeyboard = useStableCallback(
     createKeyboardSubmit(isEmailAddress(address) && !isSending && !isSent, press),
@@ -88,7 +92,10 @@ export const SendByEmail = ({ title, send, sentText, sentMessage, ...props }: Pr
         }
         // The characters entered last are in the state after the next render.
         onSubmitEditing={() => waitForPaint().then(submitWithKeyboard)}
+        onBlur={() => setEmailState((current) => ({ ...current, checkedAddress: current.address }))}
         validateInput={isEmailAddress}
+        touched
+        error={isInvalid ? t('CONTENT_CONTACT_US_VALIDATION_EMAIL_INVALID') : undefined}
         keyboardType={KeyboardTypes.EMAIL_ADDRESS}
         autoComplete="email"
       />
