@@ -11,7 +11,7 @@ import { useSchemaForm } from '../engine/useSchemaForm';
 import { FormikUIInputCreditCard } from '../FormikUIInputCreditCard';
 import { FormikUIInputText } from '../text/FormikUIInputText';
 import { useFormik } from '../useFormik';
-import { parseGiftCardNumber, formatGiftCardNumber } from '../validation/transformers';
+import { formatGiftCardNumber } from '../validation/transformers';
 import { styles } from './cardForm.styles';
 import { CardFormPage } from './CardFormPage';
 import type { CardFormState } from './CreditCardForm';
@@ -53,7 +53,6 @@ export const GiftCardFields = ({ inputs, editable }: GiftCardFieldsProps) => (
         ...inputs.getInputCreditCardProps(keys.cardCode, {
           editable,
           inputTransformer: formatGiftCardNumber,
-          outputTransformer: parseGiftCardNumber,
         }),
         autoComplete: 'off',
         idInput: 'UATPNumber',

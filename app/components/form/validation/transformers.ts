@@ -73,6 +73,4 @@ export const formOutputTransformerExpireDate = (text: string): string => {
 };
 
 export const formatGiftCardNumber = (value: unknown): string =>
-  groupDigits(getDigits(value), [4, 4, 4, 3]);
-
-export const parseGiftCardNumber = (text: string): string => getDigits(text).slice(0, 15);
+  groupDigits(getDigits(value), [4, 4, 4, 4]);
