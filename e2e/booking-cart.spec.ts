@@ -85,9 +85,11 @@ test.describe('in English', () => {
     airline,
   }) => {
     const heading = (name: string) => page.getByRole('heading', { name });
-    const keepFlights = async () => {
+    const keepOutboundFlight = async () => {
       await pressButton(page, 'Continue');
       await expect(page.getByRole('button', { name: /^7:25/ })).toBeVisible();
+    };
+    const keepReturnFlight = async () => {
       await pressButton(page, 'Continue');
       await expect(
         heading(translations.en.NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE),
@@ -101,6 +103,7 @@ test.describe('in English', () => {
     await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT');
     const selection = page.getByText(/ · Classic$/);
     const before = await selection.textContent();
+    await keepOutboundFlight();
 
     // The warning appears while the error is still open.
     await page.route(/booking\/cart/, (route) => route.abort());
@@ -111,7 +114,7 @@ test.describe('in English', () => {
     await pressButton(page, 'Got it');
     await expect(page.getByText('Still there?')).toBeVisible();
     await pressButton(page, 'Keep booking');
-    await keepFlights();
+    await keepReturnFlight();
 
     await wait(21);
     await expect(page.getByText('Your session has ended')).toBeVisible();
@@ -123,6 +126,7 @@ test.describe('in English', () => {
     sendResponse();
     await expect(page.getByText('Your session has ended')).toBeHidden();
     await expect(selection).toHaveText(before!);
-    await keepFlights();
+    await keepOutboundFlight();
+    await keepReturnFlight();
   });
 });

@@ -55,7 +55,13 @@ export interface BookingState {
    */
   shoppingCartLastUpdate: number | null;
   /** The cart that was open when the app was closed. `place` is the number of its step. */
-  earlierCart?: { cartId: string; lastUpdate: number; place?: number };
+  earlierCart?: {
+    cartId: string;
+    lastUpdate: number;
+    place?: number;
+    /** The selected flights, if the server did not have them yet. Null if none was selected. */
+    unsavedFlights?: BookingShoppingCartUIModel['fareChoices'];
+  };
   /** The expired cart, until a new one contains its selection. */
   expiredCart?: BookingShoppingCartUIModel;
   faresBeforeSeats?: readonly FareBeforeSeat[];

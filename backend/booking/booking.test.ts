@@ -608,7 +608,8 @@ test('the return flight must match the fare of the outbound flight, and leave af
   };
   const afterBasic = await searchReturnFlights(basic);
   expect(afterBasic.length).toBeLessThan(8);
-  expect(afterBasic[0]!.fares._collection.map(({ fareType }) => fareType)).toEqual(['COACH_EC']);
+  const faresAfterBasic = afterBasic.flatMap(({ fares }) => fares._collection);
+  expect(new Set(faresAfterBasic.map(({ fareType }) => fareType))).toEqual(new Set(['COACH_EC']));
   await searchReturnFlights(choose(0, 'COACH_CF'));
   // The lowest prices of the other days are for these fares, too.
   expect(search.alternateDates._collection[1]!._collection[4]!.fare?.fareType).toBe('COACH_CF');

@@ -16,7 +16,6 @@ import { json, ApiError } from '../server/responses';
 import type { ApiRequest } from '../server/apiRequest';
 import { warningRecords } from '../trips/cartRecords';
 import { collection } from '../trips/records';
-import { getLegCode } from '../trips/types';
 import type { AirlineState } from '../airlineState';
 import {
   type BookingCart,
@@ -26,7 +25,7 @@ import {
   seatsNeeded,
   createTravelersFromCode,
 } from './bookingCart';
-import { canConnect } from './selectedLegs';
+import { canConnect, isSameLeg } from './selectedLegs';
 import { fareEstimate, segmentCollection } from './fareRecords';
 
 const ALTERNATE_DAYS = [-3, -2, -1, 0, 1, 2, 3];
@@ -97,23 +96,23 @@ const isFareOfferedAfter = (fareType: FareType, before: FareType): boolean =>
 
 function getFareEstimates(journey: Flight[], leg: SearchedLeg, search: Search) {
   const { cart, state } = search;
-  const previousFareType = findPreviousLeg(leg, search)?.fareType;
-  const selectedLeg = cart.legs[leg.index];
-  // A premium seat may have changed the fare of this leg. The traveler can keep that fare when
-  // selecting the flights again.
-  const isSelected = (fareType: FareType) =>
-    selectedLeg?.fareType === fareType && getLegCode(selectedLeg.flights) === getLegCode(journey);
+  const previousLeg = findPreviousLeg(leg, search);
   return getFareTypes(journey)
     .filter(
       (fareType) =>
-        !previousFareType || isFareOfferedAfter(fareType, previousFareType) || isSelected(fareType),
+        !previousLeg ||
+        isFareOfferedAfter(fareType, previousLeg.fareType) ||
+        // A premium seat may have changed the fare of this leg. The traveler can keep that fare when
+        // selecting the same trip again.
+        (isSameLeg(cart.legs[previousLeg.index], previousLeg) &&
+          isSameLeg(cart.legs[leg.index], { flights: journey, fareType })),
     )
     .map((fareType) =>
       fareEstimate({
         ...getFareQueryDefaults(cart),
         journey,
         fareType,
-        insteadOf: previousFareType,
+        insteadOf: previousLeg?.fareType,
         seatsRemaining: state.bookings.fareInventory.getAvailableSeats(
           seatsNeeded(cart),
           journey,

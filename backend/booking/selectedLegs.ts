@@ -51,8 +51,8 @@ export const canConnect = (
 ): boolean =>
   !previousFlights || flights[0]!.departsAt >= getEarliestNextDeparture(previousFlights, now);
 
-const isSameLeg = (a: SelectedLeg, b: SelectedLeg): boolean =>
-  a.fareType === b.fareType && getLegCode(a.flights) === getLegCode(b.flights);
+export const isSameLeg = (a: SelectedLeg | undefined, b: SelectedLeg): boolean =>
+  a?.fareType === b.fareType && getLegCode(a.flights) === getLegCode(b.flights);
 
 /** A fare that is already in the cart stays available for its travelers. */
 function checkOnSale(leg: SelectedLeg, cart: BookingCart, state: AirlineState) {

@@ -23,6 +23,7 @@ import {
 } from '#/platform/navigation';
 import { PressArea } from '#/platform/touch';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { hasFlightForEachLeg } from '#/store/booking/bookingSelectors';
 import { shareItinerary } from '#/store/trips/shareItinerary';
 
 const EXIT = { id: 'exit', icon: createGlyphIcon(IconGlyphs.MORE_OPTIONS) };
@@ -114,8 +115,8 @@ export const BookingBar = ({ screenName, confirmExit, goBackToSearch }: Props) =
   const componentId = useScreenId();
   const dispatch = useDispatch<AppDispatch>();
   const cartId = useSelector(
-    ({ booking }: RootState) =>
-      booking.bookingShoppingCart?.hasFlights() && booking.bookingShoppingCart.getCartId(),
+    (state: RootState) =>
+      hasFlightForEachLeg(state) && state.booking.bookingShoppingCart?.getCartId(),
   );
   const [sharing, setSharing] = useState<'running' | 'failed'>();
   const isSharing = useRef(false);

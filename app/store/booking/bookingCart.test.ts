@@ -2,6 +2,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import { setClock } from '#/platform/clock';
 import { respondWith, connectToAirline } from '#/services/airlineTestUtils';
 import type { AppStore } from '#/store/asyncActions';
+import { getFlightOptions } from '#/store/booking/bookingResults';
 
 type Cart = BookingShoppingCartUIModel;
 
@@ -117,4 +118,24 @@ test('after a booking was paid in another tab, the next one starts without its f
   await store.dispatch(getOrCreateBookingCart());
   expect(getCart()!.getCartId()).not.toBe(paid.getCartId());
   expect(store.getState().booking.expiredCart).toBeUndefined();
+});
+
+test('after a restart while the user selects the return flight, the new outbound flight is still selected', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { flushPersistedState } = await import('#/store/persistence/storeWriter');
+  const { getOrCreateBookingCart } = await import('./bookingCart');
+  const cart = await openBooking();
+  const { segments, fares } = getFlightOptions(store.getState(), 0)[1]!;
+  const [legFare] = fares!.collection;
+  store.dispatch(
+    actions.setBookingCart(
+      cart.setTravelersCodeAndFareChoice(cart.travelersCode!, { segments, legFare: legFare! }),
+    ),
+  );
+  await flushPersistedState();
+  const restarted = (await (await createAppStore()).dispatch(getOrCreateBookingCart())) as Cart;
+  expect(restarted.getCartId()).toBe(cart.getCartId());
+  expect(restarted.getSegmentCodes()).toEqual(getCart()!.getSegmentCodes());
+  expect(restarted.getLegFareId(0)).toBe(legFare!.fareId);
+  expect(getFirstName(restarted)).toBe(getFirstName(cart));
 });

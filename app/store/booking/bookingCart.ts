@@ -1,7 +1,10 @@
 import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
+import { BaseModel } from '#/models/base/BaseModel';
 import { removeObsoleteBookingAncillaries } from '#/models/booking/bookingAncillaryRules';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { FareChoiceCollection } from '#/models/booking/fareChoiceTransformers';
+import { FareChoicesCollectionUIModel } from '#/models/booking/FareChoicesCollectionUIModel';
 import { IncidentCodes, isServerUnavailable } from '#/services/incidents';
 import { hasSameSeats, replaceSeats } from '#/models/booking/selectedSeats';
 import {
@@ -17,6 +20,7 @@ import { sendCompatibleCart } from '#/store/cart/sendCompatibleCart';
 import { restrictDispatch } from '#/store/restrictDispatch';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
+import { hasFlightForEachLeg } from './bookingSelectors';
 import {
   getBookingCartId,
   getBookingStatus,
@@ -80,6 +84,12 @@ const restoreSeats =
     return result;
   };
 
+/** Creates the models anew, because the device has stored only their data. */
+const restoreFlights = (stored: FareChoicesCollectionUIModel) => {
+  const flights = FareChoicesCollectionUIModel.create(stored);
+  return FareChoiceCollection.fromAPIModel(new BaseModel(FareChoiceCollection.toAPIModel(flights)));
+};
+
 /**
  * Fetches the cart from before a restart, if the server still has it. If the server cannot be
  * reached, resolves with the failure, so that the next attempt fetches it.
@@ -94,8 +104,12 @@ const fetchEarlierCart =
     const result = await restrictDispatch(dispatch, {
       showsFailure: isServerUnavailable,
     })(retrieveBookingShoppingCart(getStorefront(state), getLanguage(state), cartReference));
-    if (!isFailure(result)) return dispatch(restoreSeats(result));
-    return isServerUnavailable(result.incident) ? result : undefined;
+    if (isFailure(result)) return isServerUnavailable(result.incident) ? result : undefined;
+    const { unsavedFlights } = state.booking.earlierCart ?? {};
+    if (unsavedFlights === undefined) return dispatch(restoreSeats(result));
+    const cart = result.set('fareChoices', unsavedFlights && restoreFlights(unsavedFlights));
+    dispatch(setBookingCart(cart));
+    return cart;
   };
 
 export const getOrCreateBookingCart =
@@ -114,8 +128,13 @@ export const restoreExpiredCart =
     const { bookingShoppingCart: newCart } = getState().booking;
     const selection = getCartWithSelection(getState());
     if (!newCart || !selection || selection === newCart) return undefined;
+    const restoredCart = selection.set('meta', newCart.meta);
+    if (!hasFlightForEachLeg(getState(), selection)) {
+      dispatch(setBookingCart(restoredCart));
+      return undefined;
+    }
     const result = await restrictDispatch(dispatch, { showsFailure: false })(
-      saveBookingCart(selection.set('meta', newCart.meta)),
+      saveBookingCart(restoredCart),
     );
     if (!isFailure(result)) {
       dispatch(showLostItems(result));

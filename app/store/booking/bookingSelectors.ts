@@ -38,6 +38,12 @@ export const getBookingLegCodes = createSelector(
 export const getBookingNumberOfLegs = ({ booking }: BookingOnly): number | null =>
   booking.detailedFares ? (booking.detailedFares.collection?.length ?? 0) : null;
 
+/** The server gets the cart only once this is true. */
+export const hasFlightForEachLeg = (
+  state: BookingOnly,
+  cart = state.booking.bookingShoppingCart,
+): boolean => (cart?.fareChoices?.collection.size ?? 0) >= (getBookingNumberOfLegs(state) || 1);
+
 type TravelerName = Pick<BookingTravelerUIModel, 'firstName' | 'lastName'>;
 
 export const getTravelersNameToShow = <List extends readonly TravelerName[] | null | undefined>(

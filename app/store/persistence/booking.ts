@@ -2,6 +2,7 @@ import BookingTravelerSimplifiedModel, {
   type BookingPassenger,
 } from '#/models/booking/BookingTravelerSimplifiedModel';
 import type { BookingState } from '#/reducers/bookingState';
+import { hasFlightForEachLeg } from '#/store/booking/bookingSelectors';
 
 import type { PersistedSlice } from './PersistedSlice';
 import { SEALED } from './serializeWithoutSecrets';
@@ -23,7 +24,14 @@ const getCartReference = (booking: BookingState): BookingState['earlierCart'] =>
   const stepIndex = booking.currentBookingFlowIndex;
   const cartId = bookingShoppingCart?.getCartId();
   return cartId && shoppingCartLastUpdate
-    ? { cartId, lastUpdate: shoppingCartLastUpdate, place: stepIndex }
+    ? {
+        cartId,
+        lastUpdate: shoppingCartLastUpdate,
+        place: stepIndex,
+        ...(!hasFlightForEachLeg({ booking }) && {
+          unsavedFlights: bookingShoppingCart?.fareChoices,
+        }),
+      }
     : earlierCart;
 };
 

@@ -95,7 +95,8 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
           collapsingHeader={routeHeader}
           scrollRef={scrollRef}
           footer={
-            isLoaded && (
+            isLoaded &&
+            !lacksOutboundFlight && (
               <ResultsFooter
                 {...{ legIndex, travelers, choice }}
                 cart={step.cart}
@@ -123,7 +124,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
 
 Results.navigatorStyle = transparentTopBarStyle;
 Results.navigatorButtons = ({ legToSelect = 0 }: FlowPassProps) =>
-  getBookingNavigatorButtons({ isFirst: legToSelect === 0 });
+  getBookingNavigatorButtons({ isFirst: legToSelect === 0, canShare: false });
 
 const styles = StyleSheet.create({ page: { flex: 1 } });
 

@@ -63,6 +63,15 @@ export const getMinimumPriceFareForLeg = weakMapMemoize(
 export const getLegKey = ({ segments }: Leg): string =>
   segments?.collection.map(({ segmentCode }) => segmentCode).join('.') ?? '';
 
+export const findFare = (
+  leg: Leg | undefined,
+  seats: number,
+  fareType?: string | null,
+): FlightFare | undefined => {
+  const legFare = leg?.getAvailableFares(seats).find((fare) => fare.fareType === fareType);
+  return leg && legFare && { leg, legFare };
+};
+
 export const findUpsellFare = ({ leg, legFare: { fareType } }: FlightFare, seats: number) => {
   const availableFares = leg.getAvailableFares(seats);
   const find = (type?: string | null) => availableFares.find((fare) => fare.fareType === type);

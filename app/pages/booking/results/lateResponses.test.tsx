@@ -369,7 +369,7 @@ test('a user who only looks at another fare keeps the selected seat and fare at 
 
 test('a user who selects another date while a fare is being saved stays on the page', async () => {
   await prepare();
-  await openResults();
+  await openResults(1);
   await waitForRequests();
   const releaseResponse = host.airline.delayResponse('/booking/cart');
   fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_BUTTON_CONTINUE')));
@@ -379,4 +379,48 @@ test('a user who selects another date while a fare is being saved stays on the p
   releaseResponse();
   await waitForRequests();
   expect(host.getScreenNames()).toEqual(screensBefore);
+});
+
+const isSave = ({ path, method }: { path: string; method: string }) =>
+  method === 'PUT' && path.includes('booking/cart');
+
+/** Presses the last match, because the results of the outbound flight stay below. */
+const pressLast = async (name: RegExp | string, index = -1) => {
+  fireEvent.press(screen.getAllByRole('button', { name }).at(index)!);
+  await waitForRequests();
+};
+
+test('the airline gets the outbound flight only together with the return flight, and if it has sold out by then, the user selects another one', async () => {
+  await prepare();
+  await openResults();
+  await waitForRequests();
+  const outboundResults = host.getTopScreenId();
+  const open = jest.spyOn(NavigationService, 'showModal');
+  fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_BOOKING_FLIGHT_DETAILS_TITLE')));
+  await waitForRequests();
+  const { leg, offer } = open.mock.lastCall![0].passProps as never as LegDetails;
+  await act(() => Navigation.dismissModal(host.getTopScreenId()));
+  host.airline.requests.length = 0;
+  const betterFare = leg.getLegFareByFareType('COACH_QV')!;
+  await act(async () => offer!.continueWithSelectedFare(leg, betterFare));
+  await waitForRequests();
+  await pressLast(/^\d+:\d\d/, -2);
+  await pressLast(/^QV Plus/);
+
+  const alert = jest.spyOn(Alert, 'alert').mockReturnValue();
+  host.airline.setFault((request) => {
+    if (isSave(request)) return respondWith(JSON.stringify({ code: '11330206' }), 409);
+    if (!request.path.includes(SEARCH)) return undefined;
+    return host.airline.forwardRequest(request).then(async (response) => {
+      const results = JSON.parse(await response.text());
+      for (const flight of results._collection[0]._collection) flight.fares._collection = [];
+      return respondWith(JSON.stringify(results));
+    });
+  });
+  await pressLast(TranslateManager.get('NATIVE_BUTTON_CONTINUE'));
+  const saves = host.airline.requests.filter(isSave);
+  expect(saves).toMatchObject([{ body: { fareChoices: { _collection: [{}, {}] } } }]);
+  expect(alert).toHaveBeenCalledTimes(1);
+  alert.mockRestore();
+  await waitFor(() => expect(host.getTopScreenId()).toBe(outboundResults));
 });

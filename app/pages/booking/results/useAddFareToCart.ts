@@ -6,24 +6,41 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { countSeats } from '#/models/booking/searchCodes';
 import { selectFare } from '#/models/booking/selectFare';
 import { getFingerprintSessionId } from '#/models/cart/fingerprintSession';
 import { Navigation } from '#/platform/navigation';
 import type { Incident } from '#/services/incidents';
-import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
+import { setBookingCart } from '#/store/api/bookingActions';
+import { type AppDispatch, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { saveBookingCart } from '#/store/booking/bookingCart';
 import { toggleFlexibilityDiff, updateBookingUpsell } from '#/store/booking/bookingFlowActions';
-import { getBookingItinerary } from '#/store/booking/bookingResults';
-import { getBookingNumberOfLegs } from '#/store/booking/bookingSelectors';
+import { getBookingItinerary, getFlightOptions } from '#/store/booking/bookingResults';
+import { getBookingNumberOfLegs, hasFlightForEachLeg } from '#/store/booking/bookingSelectors';
 import { restrictDispatch } from '#/store/restrictDispatch';
 
-import { type FlightFare, toFareSelection } from './fares';
+import { findFare, type FlightFare, getLegKey, toFareSelection } from './fares';
 import { useFingerprint } from './useFingerprint';
 import { useFlexibilityOffer } from './useFlexibilityOffer';
 
 const SOLD_OUT_CODES = ['11330201', '11330206'];
 
 const isSoldOut = ({ code }: Incident): boolean => SOLD_OUT_CODES.includes(String(code));
+
+/**
+ * Removes the outbound flight, which only the device has in its cart, if the latest search no longer
+ * offers it. The return flights then give way to the outbound ones.
+ */
+const removeSoldOutFlight = (): AppThunk => (dispatch, getState) => {
+  const state = getState();
+  const { bookingShoppingCart: cart } = state.booking;
+  const flights = getFlightOptions(state, 0);
+  if (!cart?.hasFlights() || hasFlightForEachLeg(state) || flights.length === 0) return;
+  const legKey = cart.getSegmentCodesByLegIndex(0)?.join('.');
+  const leg = flights.find((flight) => getLegKey(flight) === legKey);
+  if (!findFare(leg, countSeats(cart.travelersCode), cart.getLegFareType(0)))
+    dispatch(setBookingCart(cart.set('fareChoices', null)));
+};
 
 interface Options {
   legIndex: number;
@@ -38,6 +55,7 @@ export const useAddFareToCart = (
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
   const numberOfLegs = useSelector(getBookingNumberOfLegs) ?? 1;
+  const isLastLeg = legIndex >= numberOfLegs - 1;
   useFingerprint(legIndex === 0);
   const continueWithOffer = useFlexibilityOffer(step);
   const { componentId, flowObject } = step.props;
@@ -57,15 +75,27 @@ export const useAddFareToCart = (
     if (legIndex === 0) dispatch<{ type: string }>(updateBookingUpsell());
   };
 
+  const searchAgain = async () => {
+    await step.repeatSearch();
+    dispatch(removeSoldOutFlight());
+  };
+
   const saveFare = async (cart: BookingShoppingCartUIModel) => {
     const saved = await restrictDispatch(dispatch, {
       showsFailure: (incident) => !isSoldOut(incident),
     })(saveBookingCart(cart));
     if (isFailure(saved) && isSoldOut(saved.incident)) {
       void showMessage('', TranslateManager.get('NATIVE_BOOKING_RESULT_SOLD_MEANWHILE'));
-      step.repeatSearch();
+      void searchAgain();
     }
     return saved;
+  };
+
+  /** The server may reject a trip that lacks a flight, so it gets the cart with the last one. */
+  const keepFare = async (cart: BookingShoppingCartUIModel) => {
+    const localCart = cart.set('lostItems', []);
+    dispatch(setBookingCart(localCart));
+    return localCart;
   };
 
   return async (selectedFare: FlightFare) => {
@@ -79,7 +109,7 @@ export const useAddFareToCart = (
       isUnchanged || legIndex > 0
         ? cartWithFare
         : cartWithFare.setFingerprintSessionId(getFingerprintSessionId() ?? null),
-      saveFare,
+      isLastLeg ? saveFare : keepFare,
     );
     if (!savedCart) return;
     if (!isUnchanged) resetUpsells();
@@ -87,7 +117,7 @@ export const useAddFareToCart = (
     // If the user has selected another date in the meantime, they stay there.
     const isOnTop = Navigation.getTopScreenId() === componentId;
     if (!isOnTop || getBookingItinerary(store.getState()) !== itinerary) return;
-    if (legIndex < numberOfLegs - 1) await openNextLeg();
+    if (!isLastLeg) await openNextLeg();
     // The user has come back and changed nothing, so they have already seen the offer.
     else if (isUnchanged) step.next();
     else await continueWithOffer(savedCart);

@@ -11,7 +11,7 @@ import { waitForPaint } from '#/platform/idle';
 import type { RootState } from '#/store/asyncActions';
 import { getBookingLegsCollectionsFiltered } from '#/store/booking/bookingResults';
 
-import { getLegKey, type FlightFare, toFareSelection } from './fares';
+import { findFare, getLegKey, type FlightFare, toFareSelection } from './fares';
 import { useFareUpsell } from './useFareUpsell';
 import { useAddFareToCart } from './useAddFareToCart';
 
@@ -31,15 +31,6 @@ interface Options {
 
 const findLeg = (state: RootState, legIndex: number, legKey?: string) =>
   getBookingLegsCollectionsFiltered(state, legIndex).find((leg) => getLegKey(leg) === legKey);
-
-const findFare = (
-  leg: Leg | undefined,
-  seats: number,
-  fareType?: string | null,
-): FlightFare | undefined => {
-  const legFare = leg?.getAvailableFares(seats).find((fare) => fare.fareType === fareType);
-  return leg && legFare && { leg, legFare };
-};
 
 /**
  * `latest` contains the last selection at once. The state follows after a paint, so that the press
