@@ -9,6 +9,8 @@ interface FlightPart {
 export function getFlightParts(flight: BookingSegmentUIModel): FlightPart[] {
   const stops = flight.thruFlightStopsSegments;
   if (stops.length < 2) return [{ flight }];
+  // The server gives the duration of a stop with the section before it or after it.
+  const stopDurations = stops.flatMap(({ stopDuration }) => stopDuration || []);
   return stops.map((stop, index) => ({
     flight: flight.change({
       ...(index > 0 && {
@@ -23,6 +25,6 @@ export function getFlightParts(flight: BookingSegmentUIModel): FlightPart[] {
       }),
       flightDurationInMinutes: stop.flightDurationInMinutes ?? null,
     }),
-    stopMinutes: index < stops.length - 1 ? stop.stopDuration : undefined,
+    stopMinutes: index < stops.length - 1 ? stopDurations[index] : undefined,
   }));
 }

@@ -68,6 +68,9 @@ it('a flight with a technical stop has one part for each section', () => {
     ['GDL 11:15', 'TIJ 13:00', undefined],
   ]);
   expect(getFlightParts(createFlight('MEX', 'CUN'))).toHaveLength(1);
+  const withLaterDuration = { thruFlightStopsSegments: [{}, { stopDuration: 45 }] };
+  const [first, second] = getFlightParts(createFlight('MEX', 'TIJ', withLaterDuration));
+  expect([first?.stopMinutes, second?.stopMinutes]).toEqual([45, undefined]);
 });
 
 it('lists the amenities of a cabin once, from the server or else from the search result', () => {
