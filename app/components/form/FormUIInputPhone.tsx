@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { View } from 'react-native';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import TranslateManager from '#/config/TranslateManager';
@@ -52,7 +52,6 @@ const FormUIInputPhoneView = ({
   countryInputInitiallyEmpty = false,
   showRightIcons = true,
 }: FormUIInputPhoneProps & FieldBinding) => {
-  const [wasBlurred, setWasBlurred] = useState(false);
   useFieldReference(referenceContainer, refName, input.ref);
 
   const phone = asPhone(input.value);
@@ -68,7 +67,7 @@ const FormUIInputPhoneView = ({
   const storeCountry = useStableCallback((isoCode: string) =>
     input.onChange({ phoneNumber, isoCode }),
   );
-  const showsError = wasBlurred || meta.touched || meta.submitFailed;
+  const showsError = meta.touched || meta.submitFailed;
 
   return (
     <View style={styles.row}>
@@ -102,10 +101,7 @@ const FormUIInputPhoneView = ({
           label={label}
           maxLength={maxLength}
           name={`${input.name}.phoneNumber`}
-          onBlur={() => {
-            setWasBlurred(true);
-            input.onBlur();
-          }}
+          onBlur={input.onBlur}
           onChangeText={(text) =>
             input.onChange(parsePhoneNumber(asText(text), country, countryContent))
           }

@@ -235,6 +235,22 @@ it.each([
   },
 );
 
+it('shows no error of an empty phone number after the user has cleared the form', () => {
+  const { getForm } = renderForm(() =>
+    renderFormUIInputPhone({
+      name: 'phone',
+      label: 'Teléfono',
+      countryContent: countries,
+      storefront: 'mx',
+      validate: () => 'INIT_REVIEW_VALIDATION_PHONE',
+    }),
+  );
+  fireEvent(screen.getByLabelText('Teléfono'), 'blur');
+  screen.getByText('INIT_REVIEW_VALIDATION_PHONE');
+  act(() => getForm().initialize({}));
+  expect(screen.queryByText('INIT_REVIEW_VALIDATION_PHONE')).toBeNull();
+});
+
 it('does not shorten an existing text that is longer than maxLength, even if the user corrects it', () => {
   const address = '1600 Pennsylvania Avenue NW';
   const { getValues } = renderForm(
