@@ -154,6 +154,21 @@ test.each(['DOMESTIC', 'TRANSBORDER', 'EUROPA'])(
   },
 );
 
+test('the offer of a premium fare names the cabin of the flight, and lists the bed of the best one', async () => {
+  interface Offer {
+    fareBenefitsPremiumLightTitleLumaroo: string;
+    fareBenefitsAltivaOneTo: { titleLumaroo: string; benefitsAltivaOne: { name: string }[] };
+  }
+  const { body } = await client.send<Offer[]>(
+    'GET',
+    '/benefits/api/v1/upsell-benefits?upsell=COACH_AF&market=EUROPA&language=en',
+  );
+  const { fareBenefitsPremiumLightTitleLumaroo: light, fareBenefitsAltivaOneTo: best } = body[0]!;
+  expect(light).toContain('Altiva Light Flex');
+  expect(best.titleLumaroo).toContain('Altiva One Flex');
+  expect(best.benefitsAltivaOne.some(({ name }) => /bed/i.test(name))).toBe(true);
+});
+
 test.each([
   ['HAV', 'Cuba', 'seguro médico'],
   ['CDG', 'Europa', 'visa'],

@@ -115,7 +115,10 @@ const MEAL: Benefit = [
 const BED: Benefit = [
   'star',
   t('Cama completamente plana', 'Fully flat bed'),
-  t('Con pantalla grande y ropa de cama.', 'With a large screen and bedding.'),
+  t(
+    'En vuelos largos, con pantalla grande y ropa de cama.',
+    'On long flights, with a large screen and bedding.',
+  ),
 ];
 const FREE_SEAT: Benefit = [
   'seat',
@@ -386,15 +389,19 @@ export function upsellBenefits({ chosen, market, language, origin }: Upsell) {
   if (!next) return [];
   const addedBenefits = getAddedBenefits(chosen, next, market);
   const missingBenefits = isBasic(chosen) ? getFareFamily(chosen).missing : addedBenefits;
-  const from = missingBenefits.map((benefit) => benefitItem(benefit, false, language, origin));
-  const to = addedBenefits.map((benefit) => benefitItem(benefit, true, language, origin));
+  const toItems = (benefits: readonly Benefit[], isAvailable: boolean) =>
+    benefits.map((benefit) => benefitItem(benefit, isAvailable, language, origin));
+  const from = toItems(missingBenefits, false);
+  const to = toItems(addedBenefits, true);
   const isSpanish = language === 'es';
   const fromTitle = isSpanish ? '¿Es la tarifa que buscas?' : 'Is this the fare you want?';
   const fromSubtitle = isSpanish ? 'Qué no incluye' : "What's not included";
-  const name = getFareFamily(next).name[language] + (isFlexible(next) ? ' Flex' : '');
-  const toTitle = isSpanish
-    ? `Por poco más, ${name} te da`
-    : `For a little more, ${name} gives you`;
+  const getTitle = (fare: FareType, cabin = '') => {
+    const name = getFareFamily(fare).name[language] + cabin + (isFlexible(fare) ? ' Flex' : '');
+    return isSpanish ? `Por poco más, ${name} te da` : `For a little more, ${name} gives you`;
+  };
+  // On flights with the Altiva One cabin, its fare replaces that of Altiva.
+  const altivaOneFare = next === 'FIRST_FF' ? 'FIRST_PF' : next;
   const imageUrl = getIconUrl(origin, 'star-white');
   return [
     {
@@ -402,11 +409,11 @@ export function upsellBenefits({ chosen, market, language, origin }: Upsell) {
       fareBenefitsFromTitle: fromTitle,
       fareBenefitsFromSubtitle: fromSubtitle,
       fareBenefitsFrom: from,
-      fareBenefitsToTitle: toTitle,
+      fareBenefitsToTitle: getTitle(next),
       fareBenefitsTo: to,
       fareImageLumaroo: imageUrl,
       fareBenefitsPremiumLightTo: to,
-      fareBenefitsPremiumLightTitleLumaroo: toTitle,
+      fareBenefitsPremiumLightTitleLumaroo: getTitle(next, ' Light'),
       fareBenefitsPremiumLightModalImageLumaroo: imageUrl,
       fareBenefitsAltivaLightFrom: {
         titleLumaroo: fromTitle,
@@ -414,7 +421,10 @@ export function upsellBenefits({ chosen, market, language, origin }: Upsell) {
         items: from,
       },
       fareBenefitsAltivaOneFrom: { titleLumaroo: fromTitle },
-      fareBenefitsAltivaOneTo: { titleLumaroo: toTitle, benefitsAltivaOne: to },
+      fareBenefitsAltivaOneTo: {
+        titleLumaroo: getTitle(altivaOneFare),
+        benefitsAltivaOne: toItems(getAddedBenefits(chosen, altivaOneFare, market), true),
+      },
     },
   ];
 }
