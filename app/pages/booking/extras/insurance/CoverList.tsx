@@ -9,6 +9,7 @@ import { images } from '#/config/theme/images';
 import {
   type CoverGroup,
   findCover,
+  findSharedCover,
   getGroupState,
   toggleGroup,
   toggleGroupForAll,
@@ -42,14 +43,14 @@ interface Props {
 export const CoverList = ({ travelers, group, onChange }: Props) => {
   const t = useTranslations();
   const covers = travelers.map((insured) => findCover(insured, group));
-  const first = covers.find((cover) => cover !== undefined);
-  if (!first) return null;
+  const sharedCover = findSharedCover(travelers, group);
+  if (!sharedCover) return null;
   return (
     <InsuranceChubbCard
       checked={getGroupState(travelers, group)}
-      type={first.code}
+      type={sharedCover.code}
       passengersSelected={covers.filter((cover) => cover?.isPaid || cover?.isSelected).length}
-      pricePerPassenger={first.price}
+      pricePerPassenger={sharedCover.price}
       onChange={() => onChange(toggleGroupForAll(travelers, group))}
     >
       {group === 'basic' && <Benefits />}
@@ -63,7 +64,7 @@ export const CoverList = ({ travelers, group, onChange }: Props) => {
             detail={
               cover?.isPaid
                 ? t('NATIVE_BOOKING_CART_INCLUDED')
-                : MessageFormat.formatCurrency((cover ?? first).price)
+                : MessageFormat.formatCurrency((cover ?? sharedCover).price)
             }
             tag={
               (cover?.code === 'SXP' || cover?.code === 'SEP') && (

@@ -3,7 +3,13 @@ import type { Cover, InsuredTraveler } from '#/models/rules/covers';
 import { Text, useTranslations } from '#/components/text';
 
 import { CoverRow } from './CoverRow';
-import { findCover, getGroupState, COVER_GROUP_NAMES, toggleGroupForAll } from './coverGroups';
+import {
+  findCover,
+  findSharedCover,
+  getGroupState,
+  COVER_GROUP_NAMES,
+  toggleGroupForAll,
+} from './coverGroups';
 
 interface Props {
   travelers: readonly InsuredTraveler[];
@@ -57,9 +63,7 @@ export const CoverSelection = ({ travelers, isDomestic, onChange, onEdit }: Prop
   return (
     <>
       {COVER_GROUP_NAMES.map((group) => {
-        const covers = travelers.flatMap((traveler) => findCover(traveler, group) ?? []);
-        // Some travelers may have it from their kit, so the price is taken from one who does not.
-        const cover = covers.find(({ isPaid }) => !isPaid) ?? covers[0];
+        const cover = findSharedCover(travelers, group);
         return (
           cover && (
             <CoverRow

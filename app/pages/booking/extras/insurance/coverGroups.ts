@@ -24,6 +24,20 @@ export const findCover = (insured: InsuredTraveler, group: CoverGroup): Cover | 
     (CODES_BY_COVER_GROUP[group] as readonly CoverCode[]).includes(code),
   );
 
+/**
+ * Returns the cover that a line for all travelers shows: the smaller version if only some have the
+ * larger one. Some travelers may have it from their kit, so the price is taken from one who does not.
+ */
+export const findSharedCover = (
+  travelers: readonly InsuredTraveler[],
+  group: CoverGroup,
+): Cover | undefined => {
+  const covers = travelers.flatMap((insured) => findCover(insured, group) ?? []);
+  const onSale = covers.filter(({ isPaid }) => !isPaid);
+  const [smallerVersion] = CODES_BY_COVER_GROUP[group];
+  return onSale.find(({ code }) => code === smallerVersion) ?? onSale[0] ?? covers[0];
+};
+
 const hasCover = (insured: InsuredTraveler, group: CoverGroup): boolean => {
   const cover = findCover(insured, group);
   return cover !== undefined && (cover.isPaid || cover.isSelected);

@@ -15,7 +15,7 @@ const createAna = (hasBasic: boolean): InsuredTraveler =>
     isFlexible: false,
     covers: COVER_CODES.map((code) => ({
       code,
-      price: 100,
+      price: code === 'SXP' ? 210 : 160,
       isPaid: false,
       isSelected: hasBasic && code === 'QVS',
       isShown: true,
@@ -49,4 +49,11 @@ test('the basic insurance covers a cancellation, as in the table of covers', asy
   fireEvent.press(screen.getByRole('link', { name: 'Edit: Basic insurance' }));
   expect(await screen.findByText('Trip cancellation')).toBeVisible();
   expect(english.NATIVE_PI_BI_BENEFIT3).toMatch(/cancellation: up to/);
+});
+
+test('the card of a cover shows the smaller version and its price if only one traveler gets the larger one', async () => {
+  const travelers = [createAna(true), { ...createAna(false), travelerIndex: 1 }];
+  await renderPage(CoverList, { travelers, group: 'cancellation' });
+  expect(screen.getByRole('link', { name: 'Edit: Cancellation' })).toBeVisible();
+  expect(screen.getByText('Per person $160 MXN')).toBeVisible();
 });
