@@ -1,3 +1,4 @@
+import { isSelected } from '#/models/booking/ancillarySelection';
 import { getPriorityBoardingPayers } from '#/models/booking/bookingAncillaryRules';
 import {
   AncillaryOfferUIModel,
@@ -120,6 +121,6 @@ export const hasIncludedBridgePass = (cart: Cart): boolean => {
   return (
     passes.length > 0 &&
     passes.length === cart.getAllSegments().length &&
-    passes.every(({ ancillary }) => !ancillary?.currency?.total)
+    passes.every((pass) => isSelected(pass) && !pass.ancillary?.currency?.total)
   );
 };
