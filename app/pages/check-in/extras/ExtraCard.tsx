@@ -8,7 +8,7 @@ import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
 
 import { AddExtraRow } from './AddExtraRow';
 import { ExtraCardLayout } from './ExtraCardLayout';
-import { getDiscount, type EligibleTraveler } from './extraSelection';
+import { getDiscount, getExtraPrice, type EligibleTraveler } from './extraSelection';
 import { EligibleTravelerList } from './EligibleTravelerList';
 
 interface Props {
@@ -32,7 +32,7 @@ export const ExtraCard = ({
 }: Props) => {
   const t = useTranslations();
   const { ancillary } = offer;
-  const { total: price = 0, currencyCode = '' } = ancillary.getCurrency(legCode);
+  const { total: price = 0, currencyCode = '' } = getExtraPrice(offer, legCode);
   const isAllPaid = travelers.length > 0 && travelers.every(({ isPaid }) => isPaid);
   const paidText =
     ancillary.type === zivAncillaryType

@@ -11,13 +11,20 @@ import {
 import { isPurchasable } from '#/components/extras/priority-boarding/segments';
 import { AncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
-import { cartRecord, readCart, travelerRecord } from '#/models/cart/cartFixtures';
+import {
+  cartRecord,
+  getSegmentCode,
+  money,
+  product,
+  readCart,
+  travelerRecord,
+} from '#/models/cart/cartFixtures';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { getPurchasesInCart } from '#/models/cart/purchases';
+import { getProductCost, getPurchasesInCart } from '#/models/cart/purchases';
 
 import { setUpCheckInTests } from '../shared/checkInTestUtils';
 import { listPrioritySegments } from './priority/prioritySegments';
-import { getDiscount, listEligibleTravelers, setExtra } from './extraSelection';
+import { getDiscount, getExtraPrice, listEligibleTravelers, setExtra } from './extraSelection';
 import { getInsuredTravelers, applyCoversToCart } from '../shared/insurance/covers';
 
 const { open, save, pay, fetchSeatmaps } = setUpCheckInTests();
@@ -53,6 +60,25 @@ test('an extra for all travelers costs what the airline charges, and can be remo
     true,
     false,
   ]);
+});
+
+test.each([
+  ['the whole trip', false, 800],
+  ['a leg', true, 400],
+])('an extra for %s is offered at the price that the cart charges', (_, isForLeg, price) => {
+  const legCode = getSegmentCode(0);
+  const offer = new AncillaryOfferUIModel({
+    ancillary: {
+      ...product('QVK', 800),
+      currencyPerLegArray: [{ legCode, currency: money(400) }],
+    },
+    appliesToIndividualLegs: isForLeg,
+  });
+  const cart = readCart(cartRecord([travelerRecord(0, [0], { ancillaries: {} })]));
+  const travelers = listEligibleTravelers(cart, offer, legCode);
+  const changed = setExtra(cart, offer, { travelers, legCode, shouldAdd: true });
+  expect(getProductCost(changed.getTravelerArray(), 'QVK')).toBe(price);
+  expect(getExtraPrice(offer, legCode).total).toBe(price);
 });
 
 test('the pass for the border bridge belongs to its leg, whatever the offer says', async () => {

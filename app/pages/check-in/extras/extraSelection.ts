@@ -50,6 +50,10 @@ export interface EligibleTraveler {
 const getOfferLegCode = (offer: AncillaryOfferUIModel, legCode: string): string | undefined =>
   offer.appliesToIndividualLegs || offer.ancillary.type === zivAncillaryType ? legCode : undefined;
 
+/** Returns the price that the cart charges each traveler. */
+export const getExtraPrice = (offer: AncillaryOfferUIModel, legCode: string) =>
+  offer.ancillary.getCurrency(getOfferLegCode(offer, legCode));
+
 export const listEligibleTravelers = (
   cart: CartPNR,
   offer: AncillaryOfferUIModel,
