@@ -10,7 +10,7 @@ export interface RawAncillary {
   commercialName?: string;
   redeemedCorporate?: boolean;
   currency?: CurrencyValue;
-  currencyPerSegmentArray?: unknown[];
+  currencyPerSegmentArray?: CurrencyPerSegment[] | null;
   isChubbPrice?: boolean;
   validateStateChubb?: string;
   [field: string]: unknown;
@@ -18,6 +18,10 @@ export interface RawAncillary {
 
 interface CurrencyPerLeg {
   legCode?: string;
+  currency?: CurrencyValue | null;
+}
+interface CurrencyPerSegment {
+  segmentCode?: string;
   currency?: CurrencyValue | null;
 }
 interface CurrencyPerPassenger {
@@ -80,7 +84,7 @@ export class AncillaryUIModel implements AncillaryRecord {
   currency: CurrencyValueUIModel;
   readonly currencyPerLegArray: CurrencyPerLeg[] | null;
   readonly currencyPerPassengerArray?: CurrencyPerPassenger[];
-  readonly currencyPerSegmentArray?: unknown[];
+  readonly currencyPerSegmentArray?: CurrencyPerSegment[] | null;
   readonly baggageWeightCollection: BaggageWeight[] | null;
   readonly type?: string;
   reason: string | null;
@@ -152,6 +156,12 @@ export class AncillaryUIModel implements AncillaryRecord {
     const legPrice =
       legCode && this.currencyPerLegArray?.find((entry) => entry.legCode === legCode);
     return (legPrice && legPrice.currency) || this.currency;
+  }
+
+  /** Undefined for a product that is not sold per flight. */
+  getSegmentCurrency(segmentCode: string): CurrencyValue | undefined {
+    const price = this.currencyPerSegmentArray?.find((entry) => entry.segmentCode === segmentCode);
+    return price?.currency ?? undefined;
   }
 
   setCurrency(amount: CurrencyValue): void {

@@ -103,11 +103,14 @@ abstract class BaseTravelerAncillary extends createModelBase<BaseFields>({
   }
 
   /**
-   * Returns the price for the leg, multiplied by the quantity. In points if points pay for the
-   * item.
+   * Returns the price for the flight or the leg, multiplied by the quantity. In points if points pay
+   * for the item.
    */
   getPrice(legCode: string | null | undefined = this.legCode): number {
-    const price = this.ancillary?.getCurrency(legCode) ?? this;
+    const price =
+      this.ancillary?.getSegmentCurrency(this.segmentCode) ??
+      this.ancillary?.getCurrency(legCode) ??
+      this;
     return ((this.redeemedLQ ? price.totalLQPoints : price.total) || 0) * this.quantity;
   }
 

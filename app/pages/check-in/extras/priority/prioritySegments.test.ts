@@ -1,4 +1,16 @@
-import { cartRecord, product, readCart, travelerRecord } from '#/models/cart/cartFixtures';
+import {
+  getPriorityTotal,
+  setPriorityBoarding,
+} from '#/components/extras/priority-boarding/segments';
+import { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
+import {
+  cartRecord,
+  getSegmentCode,
+  money,
+  product,
+  readCart,
+  travelerRecord,
+} from '#/models/cart/cartFixtures';
 import { makeLeg, makeTrip } from '#/models/trips/fixtures';
 
 import { offer, createPaidPriority, trip } from './priorityFixtures';
@@ -28,6 +40,26 @@ test('priority boarding is not sold where all travelers have selected a seat tha
     travelerRecord(1, [0], { ancillaries: {} }),
   ]);
   expect(isOnSale).toEqual([false, true]);
+});
+
+test('priority boarding costs the price of each flight', () => {
+  const currencyPerSegmentArray = [180, 250].map((total, index) => ({
+    segmentCode: getSegmentCode(index),
+    currency: money(total),
+  }));
+  const { _ravlinJSON, ...record } = product(PRI, 180);
+  const priority = new AncillaryUIModel({
+    ...record,
+    _ravlinJSON: { ..._ravlinJSON, currencyPerSegmentArray },
+  });
+  const cart = readCart(cartRecord([travelerRecord(0, [], { ancillaries: {} })]));
+  const segments = listPrioritySegments(cart, trip, priority).map((segment) => ({
+    ...segment,
+    isCheck: true,
+  }));
+  const changed = setPriorityBoarding(cart, priority, segments);
+  expect(getPriorityTotal(segments)).toBe(430);
+  expect(changed.getAmountDue()).toBe(430);
 });
 
 test('priority boarding without a price cannot be bought', () => {

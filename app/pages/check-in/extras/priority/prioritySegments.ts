@@ -2,7 +2,6 @@ import {
   toPriorityBoardingSegment,
   type PriorityBoardingSegment,
 } from '#/components/extras/priority-boarding';
-import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { BaseTraveler } from '#/models/cart/BaseTraveler';
@@ -13,14 +12,6 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { isSameFlight } from '#/models/trips/segmentCode';
 
 export const { PRI } = ancillaryTypes;
-
-const getPrice = (product: AncillaryUIModel, segmentCode: string): CurrencyValue | undefined => {
-  const prices = (product.currencyPerSegmentArray ?? []) as readonly {
-    segmentCode?: string;
-    currency?: CurrencyValue;
-  }[];
-  return prices.find((price) => price.segmentCode === segmentCode)?.currency;
-};
 
 export const listPrioritySegments = (
   cart: CartPNR,
@@ -41,7 +32,7 @@ export const listPrioritySegments = (
       return toPriorityBoardingSegment(segment, {
         fareFamily,
         isPaid: travelers.flatMap(getPriorityItems).some(({ isPaid }) => isPaid),
-        price: getPrice(product, segmentCode),
+        price: product.getSegmentCurrency(segmentCode),
         inCart: travelers
           .filter((traveler) => !includesPriority(traveler, segment))
           .map((traveler) =>
