@@ -44,10 +44,14 @@ export class Leg extends createRecordClass<LegFields>({ segments: null, fares: n
     return this.getFares().find((fare) => fare.fareType === fareType) ?? null;
   }
 
-  /** Returns the price difference between two fares, or NaN if the leg lacks one of them. */
-  getUpsellPrice(fromFareType?: string | null, toFareType?: string | null): number {
+  /**
+   * Returns the price difference between two fares, or NaN if the leg lacks one of them. Of several
+   * fares of a type, the first with enough seats counts.
+   */
+  getUpsellPrice(fromFareType?: string | null, toFareType?: string | null, seats = 1): number {
+    const fares = [...this.getAvailableFares(seats), ...this.getFares()];
     const getPrice = (type?: string | null) =>
-      this.getLegFareByFareType(type)?.estimate?.currency?.total ?? NaN;
+      fares.find(({ fareType }) => fareType === type)?.estimate?.currency?.total ?? NaN;
     return Math.round((getPrice(toFareType) - getPrice(fromFareType)) * 100) / 100;
   }
 
@@ -69,8 +73,8 @@ export class Leg extends createRecordClass<LegFields>({ segments: null, fares: n
     return this.getFares().some((fare) => fare.isRecalculated());
   }
 
-  getFlexUpgradePrice(fareType: string): number {
-    return this.getUpsellPrice(fareType, BrandedFareFlexibleTypesMap[fareType]);
+  getFlexUpgradePrice(fareType: string, seats?: number): number {
+    return this.getUpsellPrice(fareType, BrandedFareFlexibleTypesMap[fareType], seats);
   }
 
   getConnectionsQty(): number {

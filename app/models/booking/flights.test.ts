@@ -66,6 +66,14 @@ describe('the fares of a leg', () => {
     expect(leg.getUpsellPrice('COACH_EC', 'FIRST_FL')).toBeNaN();
     expect(leg.getUpsellPriceBetweenFamilies('BASIC', 'CLASSIC')).toBe(100.2);
   });
+
+  it('have the price difference of those with enough seats', () => {
+    const flexible = [fare('COACH_CF', 1100, 1), fare('COACH_CF', 1200, 2)];
+    const soldInParts = Leg.create({
+      fares: { collection: [fare('COACH_CL', 1000), ...flexible] },
+    });
+    expect(soldInParts.getFlexUpgradePrice('COACH_CL', 2)).toBe(200);
+  });
 });
 
 it('counts the stops of a leg, and 0 for a leg without segments', () => {

@@ -16,11 +16,12 @@ import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
+import { sumAmounts } from '#/models/base/money';
 import type { Leg } from '#/models/booking/Leg';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import type { UpsellBenefits, UpsellItem } from '#/services/content/fareContent';
 
-import { generateTitles, getUpgradePrice } from '../shared/fares';
+import { generateTitles, getEstimatedPrice, getUpgradePrice } from '../shared/fares';
 import { ReturnFareNote } from '../shared/fares/PriceNote';
 import { UpgradePrice } from '../shared/fares/UpgradePrice';
 import { type FareComparison, getFareComparison } from './getFareComparison';
@@ -85,7 +86,8 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
     upsellFareType: upsellFare.fareType ?? '',
     upsellData: props.upsellData,
   });
-  const difference = leg.getUpsellPrice(legFare.fareType, upsellFare.fareType);
+  const getPrice = (fare: LegFareEstimate) => getEstimatedPrice(fare, true) ?? 0;
+  const difference = sumAmounts([getPrice(upsellFare), -getPrice(legFare)]);
   const continueWith = async (fare: LegFareEstimate) => {
     await NavigationService.dismissModal(componentId);
     await continueWithSelectedFare(fare);

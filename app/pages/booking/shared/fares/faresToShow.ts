@@ -52,6 +52,6 @@ export interface FlexibleOffer {
 export function getFlexibleOffer(leg: Leg, fareType: string, seats = 1): FlexibleOffer | undefined {
   const flexible = BrandedFareFlexibleTypesMap[fareType];
   const fare = leg.getAvailableFares(seats).find((available) => available.fareType === flexible);
-  const price = leg.getFlexUpgradePrice(fareType);
+  const price = leg.getFlexUpgradePrice(fareType, seats);
   return fare && price > 0 ? { fare, price } : undefined;
 }
