@@ -101,6 +101,12 @@ test.each([
   ],
   ['whose card was declined', declinedPayment, {}, declinedCard],
   ['whose card was declined, in a list', { _collection: [declinedPayment] }, {}, declinedCard],
+  [
+    'to be paid in cash after a declined card',
+    { _collection: [declinedPayment, ...cashPayment._collection] },
+    {},
+    { reason: 'cash', until: '2027-01-02T10:00:00.000Z' },
+  ],
 ])('returns the hold of an order %s', (_what, payment, order, hold) => {
   expect(readBookedHold(confirm(payment, order))).toEqual(hold);
 });

@@ -75,10 +75,16 @@ const PAYMENT_METHODS_BY_CLASS: Readonly<Record<string, PaymentMethod | undefine
   [PAYMENT_SUMMARY_CLASSES.UATP]: 'UATP',
 };
 
+/** Skips attempts that failed before the payment. */
+const findPayment = (order: BaseModel): BaseModel | undefined =>
+  order
+    .items('paymentSummary')
+    .find((attempt) => attempt.className() !== PAYMENT_SUMMARY_CLASSES.FAILED);
+
 export const readPaymentMethod = (purchase?: BookingPurchase): PaymentMethod | undefined => {
   const order = new BaseModel(purchase);
   if (findFailedPayment(order)) return 'FAILED';
-  return PAYMENT_METHODS_BY_CLASS[order.items('paymentSummary')[0]?.className() ?? ''];
+  return PAYMENT_METHODS_BY_CLASS[findPayment(order)?.className() ?? ''];
 };
 
 export interface CashPayment {
@@ -112,7 +118,7 @@ export const toCashPayment = (
 
 export const readCashPayment = (purchase: BookingPurchase): TripCashPayment | undefined => {
   const order = new BaseModel(purchase);
-  const [payment] = order.items('paymentSummary');
+  const payment = findPayment(order);
   if (!payment || readPaymentMethod(purchase) !== 'CASH') return undefined;
   const summary = RemotePaymentSummaryTransformer.fromAPIModel(payment);
   const amountDue = order.record('cart._meta.total.currency')?.toRavlinJson<CurrencyValue>();

@@ -181,9 +181,11 @@ export const PaymentSummaryCollectionTransformer = {
   fromAPIModel: (summaries?: BaseModel) => readSummaries(MANAGE_READERS, summaries),
 };
 
+/** A list of attempts counts as failed only if all of them have failed. */
 export function findFailedPayment(response: BaseModel): { type?: string } | undefined {
+  const isFailed = (entry: BaseModel) => entry.className() === PAYMENT_SUMMARY_CLASSES.FAILED;
   const summary = response.record('paymentSummary');
-  const candidates = summary ? [summary, ...summary.collection()] : [];
-  const failed = candidates.find((entry) => entry.className() === PAYMENT_SUMMARY_CLASSES.FAILED);
-  return failed && { type: failed.get<string>('type') };
+  const attempts = summary?.collection() ?? [];
+  const failed = summary && isFailed(summary) ? summary : attempts.every(isFailed) && attempts[0];
+  return failed ? { type: failed.get<string>('type') } : undefined;
 }

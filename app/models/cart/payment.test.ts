@@ -119,6 +119,14 @@ describe('the confirmation of a payment', () => {
     });
     expect(readManageConfirmation(manageResponse)).toMatchObject(failed);
   });
+
+  it('is a payment when an attempt succeeds after one that failed', () => {
+    const attempts = ['FailedPaymentSummary', 'CreditCardPaymentSummary'];
+    const paymentSummary = { _collection: attempts.map((name) => ({ _meta: { class: name } })) };
+    const confirmation = readCheckInConfirmation(createResponse('SeatChoice', { paymentSummary }));
+    expect(confirmation.paymentFailed).toBe(false);
+    expect(confirmation.paymentSummary).toHaveLength(1);
+  });
 });
 
 describe('the forms of payment of a cart', () => {
