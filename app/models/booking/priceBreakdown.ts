@@ -2,7 +2,8 @@ import { sumAmounts } from '../base/money';
 import { travelInsuranceAncillaries } from '../cart/ancillaryTypes';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import { getTotalBookingCartAndTaxes } from './flightTotals';
-import { isIncludedInFullKit } from './ancillaryPrices';
+import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
+import { getAncillaryPrice, isIncludedInFullKit } from './ancillaryPrices';
 import { sumSeatPrices } from './seatPrices';
 import { getAncillaryType, isSelected } from './ancillarySelection';
 import type { TravelerAncillaryUIModel } from './TravelerAncillaryUIModel';
@@ -10,17 +11,16 @@ import type { TravelerAncillaryUIModel } from './TravelerAncillaryUIModel';
 export type PriceCategory = 'flights' | 'seats' | 'insurance' | 'extras';
 
 /** Returns the selected insurances, without those that a full kit includes. */
+const getTravelerInsurances = (traveler: BookingTravelerUIModel): TravelerAncillaryUIModel[] =>
+  traveler.getAncillaries().filter((item) => {
+    const type = getAncillaryType(item) ?? '';
+    return (
+      isSelected(item) && type in travelInsuranceAncillaries && !isIncludedInFullKit(traveler, type)
+    );
+  });
+
 export const getPaidInsurances = (cart: BookingShoppingCartUIModel): TravelerAncillaryUIModel[] =>
-  (cart.getTravelersCollection() ?? []).flatMap((traveler) =>
-    traveler.getAncillaries().filter((item) => {
-      const type = getAncillaryType(item) ?? '';
-      return (
-        isSelected(item) &&
-        type in travelInsuranceAncillaries &&
-        !isIncludedInFullKit(traveler, type)
-      );
-    }),
-  );
+  (cart.getTravelersCollection() ?? []).flatMap(getTravelerInsurances);
 
 /**
  * Splits the total of a booking into categories, without those that cost nothing. `includedFee` is
@@ -35,8 +35,8 @@ export function getPriceBreakdown(
   const flights = sumAmounts([totalWithoutTaxes, totalTax]);
   const seats = sumSeatPrices(travelers);
   const insurance = sumAmounts(
-    getPaidInsurances(cart).map(
-      ({ ancillary, quantity }) => (ancillary?.currency?.total ?? 0) * (quantity ?? 0),
+    travelers.flatMap((traveler) =>
+      getTravelerInsurances(traveler).map((item) => getAncillaryPrice(item, traveler)),
     ),
   );
   const total = cart.meta?.total?.currency?.total;
