@@ -146,7 +146,8 @@ export const useStep = (props: LegStepScreenProps, options: StepOptions): StepCo
         screen: ScreenNames.SHOPPING_CART,
         passProps: { shoppingCartModel: cart, legCode, isSelectingSeats },
       }),
-    updateLocalCart: (changed) => dispatch(setStepCart({ ...props, cart: changed })),
+    updateLocalCart: (changed) =>
+      dispatch(setStepCart({ ...props, cart: changed.set('hasUnsavedChanges', true) })),
     exitFlow: () =>
       void (isModal
         ? NavigationService.dismissModal(componentId)

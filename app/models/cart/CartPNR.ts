@@ -42,6 +42,8 @@ interface CartPNRFields extends LegFlags {
   numTravelers: number;
   /** Sum of the item prices at the time when the API calculated its total. */
   pricedChoices: number;
+  /** True if the user has changed the cart since the last save. */
+  hasUnsavedChanges: boolean;
 }
 
 export interface CartPNRRecord extends BaseCartRecord<BookedTravelerRecord>, Partial<LegFlags> {
@@ -82,6 +84,7 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
   isContactTracingUSA: false,
   numTravelers: 0,
   pricedChoices: 0,
+  hasUnsavedChanges: false,
 }) {
   /**
    * Returns the total that the API calculated, adjusted by the price of everything selected or

@@ -8,8 +8,8 @@ export const useExtrasCart = (step: StepControl, trip: StepTrip) => {
   const { finish, notices } = useFinishStep(step, trip);
 
   const saveAndContinue = async () => {
-    const hasUnsavedPrice = cart.getAmountDue() !== cart.getCartTotal();
-    const savedCart = hasUnsavedPrice ? await step.save(cart) : cart;
+    const isSaved = !cart.hasUnsavedChanges && cart.getAmountDue() === cart.getCartTotal();
+    const savedCart = isSaved ? cart : await step.save(cart);
     if (savedCart) await finish(savedCart);
   };
 

@@ -4,6 +4,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { showMessage } from '#/config/showMessage';
 import { createTestApp } from '#/flows/flowTestUtils';
 import { CabinUpgradeAncillaryCollectionUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
+import { Navigation } from '#/platform/navigation';
 import { OrderActionTypes } from '#/reducers/orderActionTypes';
 import { respondWith } from '#/services/airlineTestUtils';
 
@@ -12,12 +13,14 @@ import { openCheckInStep } from '../shared/checkInAppTestUtils';
 jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 
 const SEATS = 'MY_TRIPS_CHECK_IN_SEAT_SELECTION';
+const EXTRAS = 'MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS';
 const OFFER = 'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION';
 
 let host: Awaited<ReturnType<typeof createTestApp>>;
 beforeAll(async () => {
-  host = await createTestApp(SEATS);
+  host = await createTestApp(SEATS, EXTRAS);
 });
+afterEach(() => host.airline.setFault(undefined));
 afterAll(() => host.airline.close());
 
 const pnrCode = 'SEMANA';
@@ -106,3 +109,28 @@ test('a flight with free seats is not reported as full if the flight before it h
   fireEvent.press(await screen.findByText('Next flight'));
   expect(await screen.findByText('Secure your seat')).toBeOnTheScreen();
 });
+
+test.each([
+  [SEATS, 'Continue'],
+  [EXTRAS, 'Finish check-in'],
+] as const)(
+  'a free seat that the user has selected before they went back is saved when they continue from %s',
+  async (nextPage, button) => {
+    const { trip } = await openCheckInStep(host, 'PARADA');
+    const open = (screenName: typeof SEATS | typeof EXTRAS) => {
+      const passProps = { ...trip, isModal: true, pageName: screenName };
+      return act(() => NavigationService.showModal({ screen: screenName, passProps }));
+    };
+    await open(SEATS);
+    fireEvent.press((await screen.findAllByRole('button', { name: /^2\dA, window$/ }))[0]!);
+    fireEvent.press((await screen.findAllByText('Choose seat')).at(-1)!);
+    await act(() => Navigation.dismissAllModals());
+    const countSaves = () => host.airline.requests.filter(({ method }) => method === 'PUT').length;
+    const before = countSaves();
+    await open(nextPage);
+    await act(() => host.airline.waitForResponses());
+    fireEvent.press(screen.getAllByText(button).at(-1)!);
+    await act(() => host.airline.waitForResponses());
+    expect(countSaves()).toBe(before + 1);
+  },
+);

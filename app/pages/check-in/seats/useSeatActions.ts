@@ -58,7 +58,7 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
   const finish = async (): Promise<void> => {
     selection.close();
     const cartWithSeats = getCartWithSeats();
-    if (hasSameTravelers(cart, cartWithSeats)) {
+    if (!cart.hasUnsavedChanges && hasSameTravelers(cart, cartWithSeats)) {
       hasLeft.current = true;
       step.next();
     } else hasLeft.current = await step.saveAndContinue(cartWithSeats);

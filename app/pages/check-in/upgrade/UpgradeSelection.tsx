@@ -19,7 +19,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { getStepCart } from '#/flows/stepCart';
+import { getStepCart, setStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
 import { isBagDropClosed } from '#/models/trips/legMoments';
@@ -73,7 +73,8 @@ const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
   const restoreCheckInCart = useEffectEvent(() => {
     const currentCart = getStepCart(store.getState(), step.props);
     const isUnpaid = currentCart && currentCart.getUnpaidCabinUpgradeAncillaries().length > 0;
-    if (isUnpaid || currentCart?.id === upgradeCartId) step.updateLocalCart(checkInCart);
+    if (isUnpaid || currentCart?.id === upgradeCartId)
+      dispatch(setStepCart({ ...step.props, cart: checkInCart }));
   });
   useEffect(() => () => restoreCheckInCart(), []);
 
