@@ -1,7 +1,8 @@
 import promotionQueues from '#/static/seeds/promotionQueues.json';
 
 /**
- * Ids of the content service's queues by use and storefront. A storefront without one uses "mx".
+ * Ids of the content service's queues by use and storefront. Other storefronts name their queue for
+ * Home in `promoQueueId`, and use those of "mx" for the rest.
  */
 export const PROMOTIONS_QUEUE_IDS: Readonly<
   Record<'HOME' | 'PROMOTIONS' | 'LOYALTY', Readonly<Record<string, number | undefined>>>

@@ -1,4 +1,5 @@
 import promotionQueues from '../../app/static/seeds/promotionQueues.json';
+import storefronts from '../../app/static/seeds/storefronts.json';
 import { type Client, startClient } from '../testClient';
 import { appText } from './bundles';
 
@@ -95,11 +96,20 @@ test.each([
 ] as const)(
   'every promotion in %s starts in %s and has a price in %s',
   async (store, origin, currency) => {
-    const { body } = await client.send<{
-      promos: { promo: { Price: string; Currency: string; URL: string } }[];
-    }>('GET', `/cms/api/v1/appPromotions?subqueue_id=${promotionQueues.PROMOTIONS[store]}`);
-    expect(body.promos.length).toBeGreaterThan(2);
-    for (const { promo } of body.promos) {
+    const { promoQueueId } = storefronts.storefronts
+      .map(({ storefront }) => storefront)
+      .find(({ code }) => code === store)!;
+    const lists: Partial<Record<string, number>> = promotionQueues.PROMOTIONS;
+    const queues = await Promise.all(
+      [promoQueueId, lists[store] ?? promoQueueId].map((id) =>
+        client.send<{
+          promos: { promo: { Title: string; Price: string; Currency: string; URL: string } }[];
+        }>('GET', `/cms/api/v1/appPromotions?subqueue_id=${id}`),
+      ),
+    );
+    const promotions = queues.flatMap(({ body }) => body.promos).filter(({ promo }) => promo.Title);
+    expect(promotions.length).toBeGreaterThan(5);
+    for (const { promo } of promotions) {
       expect(promo).toMatchObject({ Currency: currency });
       expect(promo.URL).toContain(`origin=${origin}`);
       expect(Number(promo.Price)).toBeGreaterThan(0);

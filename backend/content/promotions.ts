@@ -132,13 +132,16 @@ export function getMarketPromotions(
 }
 
 export function getQueuePromotions(queueId: string, context: PromotionContext) {
+  const { PROMOTIONS, LOYALTY } = promotionQueues;
   const findStore = (ids: Record<string, number>) =>
     Object.keys(ids).find((store) => String(ids[store]) === queueId);
-  const { HOME, PROMOTIONS, LOYALTY } = promotionQueues;
-  const home = findStore(HOME);
+  const home = storefronts.storefronts.find(({ storefront }) => storefront.promoQueueId === queueId)
+    ?.storefront.code;
   if (home) {
     const [first, ...others] = getMarketPromotions(home, 'HOME', context);
-    return [first, personalizedSlot, ...others];
+    // Markets without a queue for the list have its promotions here, too.
+    const list = home in PROMOTIONS ? [] : getMarketPromotions(home, 'PROMOTIONS', context);
+    return [first, personalizedSlot, ...others, ...list];
   }
   const store = findStore(PROMOTIONS);
   if (store) return getMarketPromotions(store, 'PROMOTIONS', context);

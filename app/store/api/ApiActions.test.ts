@@ -453,6 +453,38 @@ it('fetches the fare rules in the language of the app', async () => {
 });
 
 describe('promotions', () => {
+  it('start in the market also if only its home queue is known, and are otherwise those of Mexico', async () => {
+    const load = async (storefront: string) => {
+      airline.requests.length = 0;
+      await dispatch(actions.retrievePromotions(storefront, 'es'));
+      const { homePromotions, sliderPromotions, listPromotions } = getState().promotions;
+      return {
+        queues: airline.requests.map(({ path }) => /subqueue_id=(\d+)/.exec(path)?.[1]),
+        origins: [homePromotions[0], ...sliderPromotions, ...listPromotions].map(
+          (promotion) => /origin=(\w+)/.exec(String(promotion?.URL))?.[1],
+        ),
+      };
+    };
+    const fromMexico = { queues: ['428', '430', '429'], origins: Array(6).fill('MEX') };
+    expect(await load('gt')).toEqual(fromMexico);
+    await dispatch(actions.retrieveStorefrontConfig());
+    expect(await load('gt')).toEqual({
+      queues: ['503', '430', '429'],
+      origins: Array(5).fill('GUA'),
+    });
+    expect(await load('mx')).toEqual(fromMexico);
+    airline.setFault(({ path }) =>
+      path.includes('subqueue_id=503') ? respondWith('{"promos":[]}') : undefined,
+    );
+    expect((await load('gt')).origins).toEqual(fromMexico.origins);
+    airline.setFault();
+    const { origins } = await load('gt');
+    airline.setFault(({ path }) =>
+      path.includes('subqueue_id=503') ? respondWith('{}', 500) : undefined,
+    );
+    expect((await load('gt')).origins).toEqual(origins);
+  });
+
   it('keep the previous content of a queue that fails', async () => {
     await dispatch(actions.retrievePromotions('mx', 'es'));
     const { homePromotions } = getState().promotions;

@@ -1,6 +1,6 @@
 import { CmsService, type PromotionQueue, type StorefrontState } from '#/services/CmsService';
 import { actionableCodes, getIncidentFromAPI } from '#/services/incidents';
-import { PROMOTIONS_QUEUE_IDS } from '#/services/promotionTables';
+import { PROMOTIONS_QUEUE_IDS, PROMOTIONS_SECCTIONS } from '#/services/promotionTables';
 import {
   ActionTypes,
   type AppDispatch,
@@ -84,25 +84,57 @@ interface QueueResult {
   result: PromotionQueue | [];
 }
 
+/** Fetches the second queue if the first one is empty or unknown. */
+async function fetchQueue([id, fallbackId]: [number | string, number], language: string) {
+  const response = await CmsService.getAppPromotions(id, language);
+  const isEmpty = !response.error_ && !(response.items as PromotionQueue).promos?.length;
+  return isEmpty && id !== fallbackId
+    ? CmsService.getAppPromotions(fallbackId, language)
+    : response;
+}
+
+const LIST_LAYOUTS = [...PROMOTIONS_SECCTIONS.SLIDER, ...PROMOTIONS_SECCTIONS.LIST];
+
+/**
+ * Replaces the list of "mx" with the promotions for the list that a market's home queue has. If that
+ * queue has failed, the previous list stays.
+ */
+function applyMarketList(results: QueueResult[]): QueueResult[] {
+  const type = ActionTypes.RETRIEVE_LIST_PROMOTIONS.SUCCESS;
+  const others = results.filter((result) => result.type !== type);
+  const home = results.find(
+    (result) => result.type === ActionTypes.RETRIEVE_HOME_PROMOTIONS.SUCCESS,
+  );
+  if (!home) return others;
+  const promos = (home.result as PromotionQueue).promos?.filter((entry) =>
+    LIST_LAYOUTS.includes(entry?.promo?.type || entry?.promo?.Type || ''),
+  );
+  return promos?.length ? [...others, { type, result: { promos } }] : results;
+}
+
 /**
  * Fetches the three queues of promotions. SUCCESS contains those that were loaded; the others keep
  * their previous content. Resolves with a `Failure` if none was loaded.
  */
 export const retrievePromotions =
   (storefront: string, language: string): AppThunk<Promise<QueueResult[] | Failure>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_PROMOTIONS;
     dispatch({ type: START, storefront, language });
+    const storefrontData = getState().storefront.storefrontConfig[storefront]?.[language];
 
     const responses = await Promise.all(
       QUEUES.map(async ({ type, ids, source }): Promise<QueueResult | Failure> => {
-        const queueId = ids[storefront] ?? ids.mx ?? '';
-        const { items, error_ } = await CmsService.getAppPromotions(queueId, language);
+        const knownId = ids[storefront] ?? ids.mx!;
+        const isOwnHome = ids === PROMOTIONS_QUEUE_IDS.HOME && !ids[storefront];
+        const queueId = (isOwnHome && storefrontData?.promoQueueId) || knownId;
+        const { items, error_ } = await fetchQueue([queueId, knownId], language);
         if (error_) return fail(dispatch, type, { ...PROMOTIONS_FAILURE, source });
         return { type: type.SUCCESS, result: items };
       }),
     );
-    const results = responses.filter((response): response is QueueResult => !isFailure(response));
+    const loaded = responses.filter((response): response is QueueResult => !isFailure(response));
+    const results = PROMOTIONS_QUEUE_IDS.PROMOTIONS[storefront] ? loaded : applyMarketList(loaded);
     const [firstResponse] = responses;
     if (results.length === 0 && isFailure(firstResponse)) {
       dispatch({ type: FAIL, storefront, language, incident: firstResponse.incident });

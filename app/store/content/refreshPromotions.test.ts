@@ -13,7 +13,7 @@ test('while promotions are loading, they are requested again only for another ma
   expect(length).toBeGreaterThan(0);
   await dispatch(refreshPromotions());
   expect(fetchPromotions).toHaveBeenCalledTimes(length);
-  dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'cl', language: 'es' });
+  dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'us', language: 'es' });
   await Promise.all([first, dispatch(refreshPromotions())]);
   expect(fetchPromotions).toHaveBeenCalledTimes(2 * length);
 });
