@@ -24,6 +24,7 @@ it.each([
   // Android adds what the user has selected under regional preferences, here degrees Celsius.
   ['en-US-u-mu-celsius', 'us', 'en'],
   ['es', 'mx', 'es'],
+  ['en', 'mx', 'en'],
 ])('a fresh install on a phone set to %s is in market %s in %s', async (locale, ...market) => {
   const { storefront, language, country, airport, kx } = await createFreshState(locale);
   expect([storefront.storefront, language.language]).toEqual(market);

@@ -31,9 +31,10 @@ const createStorefrontsAction = () => ({
 const isEmpty = (record: object): boolean => Object.keys(record).length === 0;
 
 function findMarket({ storefront, language }: RootState): Market {
-  // The locale can also name a script and preferences, as in "zh-Hans-CN-u-mu-celsius".
+  // The locale can also name a script and preferences, as in "zh-Hans-CN-u-mu-celsius", and can lack
+  // a country, as in "en".
   const [, deviceLanguage = 'es', country = 'MX'] =
-    /^(\w\w)-(?:\w{4}-)?(\w\w)\b/.exec(DeviceUtils.getDeviceLocale()) ?? [];
+    /^(\w\w)(?:-(?:\w{4}-)?(\w\w))?\b/.exec(DeviceUtils.getDeviceLocale()) ?? [];
   const ownStorefront = country.toLowerCase();
   const deviceStorefront = isStorefrontAvailable(ownStorefront)
     ? ownStorefront
