@@ -49,6 +49,11 @@ export const HEAVIER_CARRY_ON_TYPE = '07X';
  */
 export const ADDITIONAL_CARRY_ON_TYPE = '0CZ';
 
+export const HEAVIER_CARRY_ON_WEIGHTS: readonly Weight[] = [
+  { weight: 15, unit: 'kg' },
+  { weight: 33, unit: 'lb' },
+];
+
 export const CARRY_ON_WEIGHT_INCREASE: readonly Weight[] = [
   { weight: 5, unit: 'kg' },
   { weight: 11, unit: 'lb' },

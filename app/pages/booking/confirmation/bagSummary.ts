@@ -6,6 +6,7 @@ import {
   getProductWeights,
   getWeightUnit,
   HEAVIER_CARRY_ON_TYPE,
+  HEAVIER_CARRY_ON_WEIGHTS,
   DEFAULT_BAG_WEIGHTS,
   type Weight,
   type WeightUnit,
@@ -111,6 +112,8 @@ const countCarryOns = ({ unit, allowances, count }: LegBags): BagCount[] => {
   if (heavier.quantity + additional.quantity === 0) {
     return [{ kind: 'carryOn', quantity: first?.carryOn ?? 0, ...weight, isPerTraveler: true }];
   }
+  // The server may send no weight for this product.
+  const heavierWeight = heavier.weight ?? findWeight(HEAVIER_CARRY_ON_WEIGHTS, unit);
   const includedCount = sumAmounts(allowances.map(({ carryOn }) => carryOn));
   const regularCount = includedCount + additional.quantity - heavier.quantity;
   const areAllHeavier = heavier.quantity > 0 && regularCount <= 0;
@@ -119,7 +122,7 @@ const countCarryOns = ({ unit, allowances, count }: LegBags): BagCount[] => {
     {
       kind: 'carryOn',
       quantity: areAllHeavier ? 1 : heavier.quantity,
-      ...toWeightFields(unit, heavier.weight),
+      ...toWeightFields(unit, heavierWeight),
       isPerTraveler: areAllHeavier,
     },
   ];

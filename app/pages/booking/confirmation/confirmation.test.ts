@@ -108,16 +108,22 @@ it('adds up bags of the same weight, and lists other weights separately', () => 
   ]);
 });
 
-it('counts a bag that was bought after the booking, whose weight the trip lacks, but no free ones', () => {
+it('counts bags that were bought after the booking, whose weights the trip lacks, but no free ones', () => {
   const legCode = 'MEX_CUN';
   const bag = { _meta: { class: 'PaidTravelerAncillary' }, type: '0CD', quantity: 1, legCode };
   // The tier's bag has no benefit code once the booking is paid.
-  const items = [bag, { ...bag, redeemed: true }, { ...bag, redeemedCorporate: true }];
+  const heavierCarryOn = { ...bag, type: '07X' };
+  const freeBags = [
+    { ...bag, redeemed: true },
+    { ...bag, redeemedCorporate: true },
+  ];
+  const items = [bag, heavierCarryOn, ...freeBags];
   const ancillaries = { _collection: items };
   const tripCart = readCart(cartRecord([travelerRecord(0, [], { ancillaries })], { legCode }));
   const trip = { getCartForLeg: () => tripCart } as unknown as PNRUIModel;
   expect(listBags({ cart: createCart([1, 1]), storefront: 'mx', trip })).toEqual([
-    '1 carryOn 10 kg each',
+    '1 carryOn 10 kg in all',
+    '1 carryOn 15 kg in all',
     '3 checked 25 kg in all',
   ]);
 });
