@@ -45,7 +45,8 @@ const tables = {
     frequentFlyerNumber: lazyTranslation('NATIVE_MY_TRIPS_ADD_FFN_MANUALLY_FFN'),
   },
   placeholders: { frequentFlyerNumber: () => '100200300' },
-  max: { frequentFlyerNumber: 11 },
+  // With a limit, the field would shorten a wrong number to one that looks valid.
+  max: {},
   disabledKeys: {},
 };
 
