@@ -22,9 +22,12 @@ const createNameSelector = (
 export const createGetUserNameSelector = (showGuest?: boolean) =>
   createNameSelector(({ firstName }) => firstName, showGuest);
 
+/** Matches "de la Cruz" in "de la Cruz Pérez". */
+const FIRST_LAST_NAME = /^(?:(?:da|das|de|del|der|di|do|dos|la|las|los|san|santa|van|von) +)*\S+/i;
+
 export const createGetFullUserNameSelector = (showGuest?: boolean) =>
   createNameSelector(({ firstName, lastName }) => {
-    const [firstLastName] = lastName.split(' ');
+    const [firstLastName] = FIRST_LAST_NAME.exec(lastName) ?? [];
     return firstName && firstLastName ? `${firstName} ${firstLastName}` : '';
   }, showGuest);
 
