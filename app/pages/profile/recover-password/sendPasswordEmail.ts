@@ -21,7 +21,7 @@ export const sendPasswordEmail =
     if (isFailure(result)) return;
 
     const { isSuccess, maskedEmail, errorDescription } = result;
-    if (!isSuccess) {
+    if (!isSuccess || errorDescription) {
       void showMessage(TranslateManager.get('NATIVE_RECOVERPASSWORD_REFUSED'), errorDescription);
       return;
     }
