@@ -1,7 +1,7 @@
 import { SitePage } from '#/components/content/site-page';
 import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { isWebUrl } from '#/platform/open-url';
+import { isWebUrl, toHttps } from '#/platform/open-url';
 import { addCampaign } from '#/services/website/addCampaign';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
@@ -12,7 +12,7 @@ declare module '#/config/ScreenProps' {
 }
 
 const LoyaltyDetails = ({ url }: PropsOf<'SETTINGS_LOYALTY_DETAILS'>) => {
-  const pageUrl = url || UrlsManager.getInstance().resolveHomeUrl() || '';
+  const pageUrl = toHttps(url || UrlsManager.getInstance().resolveHomeUrl() || '');
   return <SitePage url={isWebUrl(pageUrl) ? addCampaign(pageUrl, 'loyalty') : ''} />;
 };
 

@@ -3,6 +3,7 @@ import { AppConfig, URLNames } from '#/config/appConfig';
 import type { WebPageProps } from '#/platform/web-page';
 import { makeState } from '#/reducers/stateFixtures';
 
+import LoyaltyDetails from '../loyalty-details/LoyaltyDetails';
 import PromotionDetails from './PromotionDetails';
 
 const mockPage = jest.fn((_props: WebPageProps) => null);
@@ -19,4 +20,13 @@ test.each([
 ])('the site %s the session of the member', async (_who, url, hasSession) => {
   await renderPage(PromotionDetails, { url }, makeState({ member: {} }));
   expect(mockPage.mock.lastCall![0].uri.includes('userToken=token')).toBe(hasSession);
+});
+
+test.each([
+  ['a rental car', PromotionDetails],
+  ['a bank card', LoyaltyDetails],
+])('the page of %s opens over https if its link has only http', async (_what, Page) => {
+  mockPage.mockClear();
+  await renderPage(Page, { url: 'http://partner.example/offer' });
+  expect(mockPage.mock.lastCall?.[0].uri).toMatch(/^https:\/\/partner\.example\/offer/);
 });

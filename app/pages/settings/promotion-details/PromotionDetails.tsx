@@ -4,6 +4,7 @@ import { MemberSitePage } from '#/components/content/site-page';
 import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { Navigation } from '#/platform/navigation';
+import { toHttps } from '#/platform/open-url';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
 declare module '#/config/ScreenProps' {
@@ -19,7 +20,7 @@ const PromotionDetails = ({ componentId, url }: PropsOf<'PROMOTIONS_DETAILS'>) =
     () => Navigation.mergeOptions(componentId, { bottomTabs: { visible: false } }),
     [componentId],
   );
-  return <MemberSitePage url={url || UrlsManager.getInstance().resolveHomeUrl() || ''} />;
+  return <MemberSitePage url={toHttps(url || UrlsManager.getInstance().resolveHomeUrl() || '')} />;
 };
 
 PromotionDetails.navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_PROMOTIONS_DETAILS' });
