@@ -75,3 +75,14 @@ test('an invalid color does not break the page', async () => {
   );
   expect(screen.getByRole('heading', { name: 'One' })).toBeOnTheScreen();
 });
+
+test('a web page whose link has only http opens over https', async () => {
+  const url = 'http://www.norvane.example/club';
+  await renderOnboarding(createBanner('One', { cat1_url: url, cat2_url: url }));
+  await press('One first');
+  expect(showModal.mock.lastCall?.[0].passProps).toEqual({
+    uri: 'https://www.norvane.example/club',
+  });
+  await press('One second');
+  expect(onComplete.mock.calls).toEqual([['https://www.norvane.example/club']]);
+});

@@ -13,7 +13,7 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { Gradient } from '#/platform/gradient';
 import { useScreenEvents } from '#/platform/navigation';
-import { isWebUrl } from '#/platform/open-url';
+import { isWebUrl, toHttps } from '#/platform/open-url';
 import { setSeenTutorial } from '#/store/appActions';
 import { checkNewPrivacyPolicy } from '#/store/appSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -112,12 +112,12 @@ const OnboardingStart = ({ componentId, onComplete, dispatch }: Props) => {
     banner.calltoaction2 || (isLast ? t('NATIVE_ONBOARDING_BUTTON_CONTINUE') : '');
 
   const pressFirst = () => {
-    const target = banner.cat1_url ?? '';
+    const target = toHttps(banner.cat1_url ?? '');
     if (isWebUrl(target)) void goToWebview(target);
     else onComplete(target);
   };
   const pressSecond = () => {
-    if (banner.cat2_url) onComplete(banner.cat2_url);
+    if (banner.cat2_url) onComplete(toHttps(banner.cat2_url));
     else if (isLast) onComplete();
     else {
       pager.current?.goTo(currentIndex + 1);
