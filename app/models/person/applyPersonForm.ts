@@ -70,12 +70,13 @@ const changePrograms = (
 /**
  * Returns the stored documents in the positions that they had when the form was opened, even if
  * another device has changed them since. Documents that were added since follow after an empty
- * position for a new one.
+ * position for a new one. A new number that is in `sentValues` belongs to the document in the form.
  */
 const alignWithFormDocuments = <TravelDocument extends object>(
   known: readonly TravelDocument[],
   stored: readonly TravelDocument[],
   number: keyof TravelDocument,
+  sentValues: readonly PersonValues[],
 ): readonly Partial<TravelDocument>[] => {
   const find = (knownDocument: TravelDocument, index: number): Partial<TravelDocument> => {
     const sameNumber = stored.find((document) => document[number] === knownDocument[number]);
@@ -85,7 +86,13 @@ const alignWithFormDocuments = <TravelDocument extends object>(
       isDeepEqual({ ...sameIndex, [number]: knownDocument[number] }, { ...knownDocument });
     return sameNumber ?? (isRenumbered ? sameIndex : {});
   };
-  const aligned = known.map(find);
+  const found = known.map(find);
+  const sentNumbers: readonly unknown[] = sentValues.flatMap((sent) => Object.values(sent));
+  const sent = stored.find(
+    (document) => !found.includes(document) && sentNumbers.includes(document[number]),
+  );
+  const missingIndex = found.findIndex((document) => !document[number]);
+  const aligned = sent ? replaceAt(found, missingIndex, sent) : found;
   const added = stored.filter((document) => !aligned.includes(document));
   return added.length > 0 ? [...aligned, {}, ...added] : aligned;
 };
@@ -176,13 +183,15 @@ const changeContact = (
  * Returns the stored person with the submitted values of the fields in `shownFields`. An empty field
  * clears its value. Data that no form asks for stays, such as a second phone, a second frequent
  * flyer program or the issue date of a visa. `known` is the person as they were when the form was
- * opened.
+ * opened. `sentValues` are those of earlier attempts to save the form: the server may have saved them
+ * although its response was lost.
  */
 export const applyPersonForm = (
   stored: UserProfilePassengerUIModel,
   values: PersonValues,
   shownFields: readonly ProfileField[],
   known: UserProfilePassengerUIModel = stored,
+  sentValues: readonly PersonValues[] = [],
 ): PassengerRecord => {
   const submitted = { values, shownFields };
   const { preferences } = stored;
@@ -193,11 +202,11 @@ export const applyPersonForm = (
     contactDetails: changePhones(stored.contactDetails.items, submitted),
     frequentFlyerPrograms: changePrograms(stored.frequentFlyerPrograms.items, submitted),
     passports: changePassports(
-      alignWithFormDocuments(passports.items, stored.passports.items, 'number'),
+      alignWithFormDocuments(passports.items, stored.passports.items, 'number', sentValues),
       submitted,
     ),
     visas: changeVisas(
-      alignWithFormDocuments(visas.items, stored.visas.items, 'visaNumber'),
+      alignWithFormDocuments(visas.items, stored.visas.items, 'visaNumber', sentValues),
       submitted,
     ),
     emergencyContact: changeContact(stored.emergencyContact, submitted),

@@ -222,6 +222,35 @@ test('a second attempt after a lost response does not duplicate the traveler or 
   ]);
 });
 
+test.each([
+  ['new', ['', ''], ['N2']],
+  ['renewed', ['P1', 'P2'], ['N2', 'P2']],
+])(
+  'after a lost response, the correction of a %s passport does not add another one',
+  async (_which, [passportNumber, passportNumber2], numbers) => {
+    await signIn('100200300');
+    await save('member', { passportNumber, passportNumber2 });
+    const initialPerson = findPerson('member');
+    const send = (number: string, sentValues: PersonValues[] = []) =>
+      store.dispatch(
+        savePerson({
+          owner: 'member',
+          initialPerson,
+          sentValues,
+          values: { passportNumber: number, passportExpiry: '2040-01-01' },
+          fields: ['passportNumber', 'passportExpiry'],
+        }),
+      );
+    airline.loseResponse('account/edit');
+    expect(await send('N1')).toBeDefined();
+    airline.setFault();
+    expect(await send('N2', [{ passportNumber: 'N1' }])).toBeUndefined();
+    const { items } = findPerson('member').passports;
+    expect(items.map(({ number }) => number)).toEqual(numbers);
+    expect(items[0]!.primary).toBe(true);
+  },
+);
+
 test('a change is visible even if the response lacks the profile', async () => {
   await signIn('100200300');
   const removeProfile = async (response: Response) => {

@@ -46,6 +46,8 @@ interface PersonChange {
   fields: readonly ProfileField[];
   action?: PersonAction;
   initialPerson?: UserProfilePassengerUIModel;
+  /** Values of earlier attempts, which the server may have saved although its response was lost. */
+  sentValues?: readonly PersonValues[];
 }
 
 const EMPTY_PERSON = new UserProfilePassengerUIModel({ id: 0, action: null });
@@ -149,7 +151,13 @@ export const savePerson =
     const request = (storefront: string, token: string): AsyncAction<ProfileResponse> => {
       const resolvedOwner = resolveOwner(getState(), change);
       if (!resolvedOwner) return rejectChange(owner === 'new' ? NICKNAME_TAKEN : NICKNAME_SHARED);
-      person = applyPersonForm(getPerson(getState(), resolvedOwner), values, fields, initialPerson);
+      person = applyPersonForm(
+        getPerson(getState(), resolvedOwner),
+        values,
+        fields,
+        initialPerson,
+        change.sentValues,
+      );
       if (resolvedOwner === 'member') {
         const account = toAccountEdit(person, change);
         // A rejection is shown as a warning, and is not tracked as an error.

@@ -63,6 +63,28 @@ test('locks the fields while a section is being saved, and unlocks them if that 
   expect(jest.mocked(savePerson).mock.lastCall![0].fields).toEqual(['firstName']);
 });
 
+test('a save passes on the values of a failed one, even if the form was closed in between', async () => {
+  jest.mocked(savePerson).mockReturnValue(() => Promise.resolve('500'));
+  const saveName = async (
+    firstName: string,
+    state = makeState({ member: { travelers: [leo] } }),
+  ) => {
+    const page = await renderPage(EditTraveler, { owner, section: 'personal', title: '' }, state);
+    const label = texts.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FIRSTNAME;
+    fireEvent.changeText(screen.getByLabelText(label), firstName);
+    fireEvent(screen.getByLabelText(label), 'blur');
+    fireEvent.press(
+      screen.getByRole('button', { name: texts.NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION }),
+    );
+    await act(async () => {});
+    page.unmount();
+    return page.store.getState();
+  };
+  await saveName('Leonardo', await saveName('Leon'));
+  const { sentValues } = jest.mocked(savePerson).mock.lastCall![0];
+  expect(sentValues).toMatchObject([{ firstName: 'Leon' }]);
+});
+
 test('keeps the phone number when the user changes only its country', async () => {
   jest.mocked(savePerson).mockReturnValue(() => Promise.resolve(undefined));
   const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('picker');

@@ -85,8 +85,8 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
   useCloseOnMemberChange();
   const { person, values, nicknames } = useInitialTraveler(owner);
   const isMember = owner === 'member';
-  const saving = useTravelerSaver(owner, person);
   const form = getProfileSectionFormId(section);
+  const saving = useTravelerSaver(owner, person, form);
   const { markSaved } = useTravelerForm(form, values);
   const [locked] = useState(() => getLockedFields(owner, section));
   const slot = getDocumentSlot(section);

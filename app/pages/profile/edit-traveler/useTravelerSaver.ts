@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useStore } from 'react-redux';
 
 import { showMessage } from '#/config/showMessage';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import { Navigation, useScreenId } from '#/platform/navigation';
-import type { AppDispatch } from '#/store/asyncActions';
+import { getForm, setFormNotes } from '#/reducers/form';
+import type { AppStore } from '#/store/asyncActions';
 import { type PersonAction, type PersonOwner, savePerson } from '#/store/profile/savePerson';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -14,6 +15,13 @@ import {
   checkErrorsTravelsDocs,
   checkIfCodeErrorVisaExist,
 } from '../shared/checkErrorsTravelsDocs';
+
+declare module '#/models/forms/FormFields' {
+  interface FormNotes {
+    /** Values of earlier attempts to save the form. */
+    sentValues?: readonly PersonValues[];
+  }
+}
 
 const TEXT_PREFIX = 'NATIVE_PRO_APP_TRAVELDOCS_';
 
@@ -48,8 +56,9 @@ const getVisaErrorParameters = ({ fields }: TravelerChange) => ({
 export const useTravelerSaver = (
   owner: PersonOwner,
   initialPerson: UserProfilePassengerUIModel,
+  form: string,
 ) => {
-  const dispatch = useDispatch<AppDispatch>();
+  const { dispatch, getState } = useStore() as AppStore;
   const componentId = useScreenId();
   const [isSaving, setIsSaving] = useState(false);
   const [result, setResult] = useState<SaveResult>();
@@ -57,7 +66,9 @@ export const useTravelerSaver = (
   const save = async (change: TravelerChange): Promise<boolean> => {
     setIsSaving(true);
     setResult(undefined);
-    const rejection = await dispatch(savePerson({ owner, initialPerson, ...change }));
+    const { sentValues = [] } = getForm(getState(), form).notes ?? {};
+    dispatch(setFormNotes(form, { sentValues: [...sentValues, change.values] }));
+    const rejection = await dispatch(savePerson({ owner, initialPerson, sentValues, ...change }));
     setIsSaving(false);
     if (!rejection) {
       const { action } = change;

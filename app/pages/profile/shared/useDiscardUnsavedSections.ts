@@ -13,7 +13,7 @@ const discardUnsavedSections = (): AppThunk<void> => (dispatch, getState) => {
   if (!checkIsSignedIn(getState())) return;
   for (const section of Object.keys(fieldsBySection) as ProfileSection[]) {
     const form = getState().form[getProfileSectionFormId(section)];
-    if (form && isDirty(form)) dispatch(destroy(getProfileSectionFormId(section)));
+    if (form && (isDirty(form) || form.notes)) dispatch(destroy(getProfileSectionFormId(section)));
   }
 };
 
