@@ -82,5 +82,9 @@ test('a new card does not replace one of another brand with the same last digits
   const added = getWallet().personalCreditCards.items.filter(
     ({ expiryDate }) => expiryDate === '2035-11',
   );
-  expect(added).toMatchObject([{ cardType: 'VISA' }, { cardType: 'MASTER' }]);
+  // Payments distinguish such cards by the code of the brand.
+  expect(added).toMatchObject([
+    { cardType: 'VISA', cardCode: 'BA' },
+    { cardType: 'MASTER', cardCode: 'IK' },
+  ]);
 });

@@ -1,6 +1,6 @@
 import { CardActionTitles } from '#/models/forms/cardActionTitles';
 import type { FormValues } from '#/models/forms/valuePath';
-import { formatFormPhoneToApi } from '#/models/profile/cardHelpers';
+import { formatFormPhoneToApi, getCardCode } from '#/models/profile/cardHelpers';
 import {
   UserProfileCreditCardUIModel,
   UserProfileGiftCardUIModel,
@@ -38,10 +38,12 @@ const giftCardChanges = {
 
 export const changeCreditCard = (change: CardChange, { phone, ...values }: FormValues) => {
   const { send, successfulAction } = creditCardChanges[change];
-  const card = new UserProfileCreditCardUIModel({
+  const entered = new UserProfileCreditCardUIModel({
     ...values,
     phone: formatFormPhoneToApi({ ...(phone as object) }),
   });
+  // The form does not set the code of a new card, but payments for a booking need it.
+  const card = change === 'add' ? entered.set('cardCode', getCardCode(entered.cardType)) : entered;
   return changeProfile({
     request: ({ storefront, userToken }) => send(storefront, card, userToken),
     needsLatest: change === 'add',
