@@ -118,6 +118,17 @@ const removeEmptyAndDuplicateDocuments = <TravelDocument extends { primary?: boo
   );
 };
 
+/** Forms do not ask for the issue date. A renewed passport must not keep that of the old one. */
+const changePassport = (
+  stored: PassportRecord | undefined,
+  changes: PassportRecord,
+): PassportRecord => {
+  const passport = { ...stored, ...changes };
+  const isRenewed =
+    passport.number !== stored?.number && passport.expirationDate !== stored?.expirationDate;
+  return isRenewed ? { ...passport, issueDate: '' } : passport;
+};
+
 const changePassports = (stored: readonly PassportRecord[], submitted: SubmittedFields) => {
   const changes = DOCUMENT_INDEXES.map((index): PassportRecord =>
     pickSubmittedFields(
@@ -127,7 +138,7 @@ const changePassports = (stored: readonly PassportRecord[], submitted: Submitted
   );
   return removeEmptyAndDuplicateDocuments(
     [
-      ...changes.map((change, index) => ({ ...stored[index], ...change })),
+      ...changes.map((change, index) => changePassport(stored[index], change)),
       ...stored.slice(DOCUMENT_INDEXES.length),
     ],
     'number',

@@ -87,7 +87,7 @@ test('a form saves the fields that it shows, deletes the cleared ones, and keeps
   expect(findPerson('member').ktn).toBe('');
   expect(findPerson('member').passports.items).toMatchObject([
     passports.items[0],
-    { number: 'H12345678', primary: false },
+    { number: 'H12345678', primary: false, issueDate: '' },
   ]);
   expect(await save('member', { passportNumber: '' })).toBeUndefined();
   expect(findPerson('member').passports.items).toMatchObject([
