@@ -94,7 +94,7 @@ export const signOutUserProfile = (storeCode: string, userToken: string, deviceT
     V2,
     PROFILE,
     'userProfileSignOutV2',
-    { params: getMobileParams(storeCode), headers: { deviceToken } },
+    { params: getMobileParams(storeCode), headers: { deviceToken }, canBeEmpty: true },
     { _meta: { class: 'UserProfileSignOutRequest' }, userToken },
     (record) =>
       new UserProfileSignOutResponse(UserProfileSignOutResponseTransformer.fromAPIModel(record)),
@@ -160,7 +160,11 @@ export const userProfileEditAccount = (
     V2,
     PROFILE,
     'userProfileEditAccountV2',
-    { params: getMobileParams(storeCode), headers: getDataEditionHeaders(userToken) },
+    {
+      params: getMobileParams(storeCode),
+      headers: getDataEditionHeaders(userToken),
+      canBeEmpty: true,
+    },
     UserProfileEditAccountRequestTransformer.toAPIModel(account),
     (record) => {
       // Successful responses may lack the profile, too, so only `code` marks a rejection.

@@ -16,6 +16,8 @@ export interface RavlinOptions {
   params?: QueryParams;
   headers?: Record<string, string | null | undefined>;
   jsonExpected?: boolean;
+  /** Set if a successful response may have no fields. */
+  canBeEmpty?: boolean;
   timeoutMs?: number;
 }
 

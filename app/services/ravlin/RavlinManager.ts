@@ -87,10 +87,12 @@ class Manager {
     factory?: Factory<Result>,
   ): Promise<Result | BaseModel> {
     return this.request({ version, serviceType, endpoint, options }, async (root, sent) => {
-      const record = await root._ravlin
+      const response = await root._ravlin
         .create(endpoint, sent, body)
         .finally(createInvalidator(serviceType, options));
-      return factory ? factory(requireRecord(record)) : (record ?? new BaseModel({}));
+      const canBeEmpty = !factory || options.canBeEmpty;
+      const record = canBeEmpty ? (response ?? new BaseModel({})) : requireRecord(response);
+      return factory ? factory(record) : record;
     });
   }
 

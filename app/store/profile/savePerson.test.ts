@@ -251,15 +251,20 @@ test.each([
   },
 );
 
-test('a change is visible even if the response lacks the profile', async () => {
+test.each<[what: string, change: (response: Response) => Promise<Response>]>([
+  [
+    'lacks the profile',
+    async (response) => {
+      const { userProfile: _missing, ...rest } = await response.json();
+      return respondWith(JSON.stringify(rest));
+    },
+  ],
+  ['is empty', () => respondWith('{"userProfile":null}')],
+])('a change is visible even if the response %s', async (_what, change) => {
   await signIn('100200300');
-  const removeProfile = async (response: Response) => {
-    const { userProfile: _missing, ...rest } = await response.json();
-    return respondWith(JSON.stringify(rest));
-  };
   airline.setFault((request) =>
     request.path.includes('account/edit')
-      ? airline.forwardRequest(request).then(removeProfile)
+      ? airline.forwardRequest(request).then(change)
       : undefined,
   );
   expect(await save('member', { ktn: '77777777' })).toBeUndefined();

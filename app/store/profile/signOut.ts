@@ -115,7 +115,10 @@ export const signOut = (): AppThunk<Promise<void>> => async (dispatch, getState)
     ...request,
     leavingMember: getMemberNumber(getState()),
     getPromise: async () => {
-      const response = await request.getPromise();
+      // If the server rejects the sign-out, it has no such session, so the one on the device ends, too.
+      const response = await request.getPromise().catch((error: unknown) => {
+        if (isServerUnavailable(getIncidentFromAPI(error))) throw error;
+      });
       dispatch(endAllNotifications());
       return response;
     },
