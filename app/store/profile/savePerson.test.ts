@@ -216,9 +216,14 @@ test('a second attempt after a lost response does not duplicate the traveler or 
   await saveOnOtherDevice({ passportNumber: 'N1' });
   expect(await save('new', { ...aunt, ktn: '12345678' })).toBeUndefined();
   expect(airline.getRequestsTo('traveler/add')).toHaveLength(1);
+  // The user can correct the name before the second attempt.
+  const values = { ...aunt, firstName: 'Rosalía' };
+  const fields = ['nickname', 'firstName', 'lastName'] as const;
+  const correction = savePerson({ owner: 'new', values, fields, sentValues: [aunt] });
+  expect(await store.dispatch(correction)).toBeUndefined();
   const { items } = getProfile().travelers;
   expect(items.filter(({ nickname }) => nickname === 'Tía')).toMatchObject([
-    { ktn: '12345678', passports: { items: [{ number: 'N1' }] } },
+    { firstName: 'Rosalía', ktn: '12345678', passports: { items: [{ number: 'N1' }] } },
   ]);
 });
 

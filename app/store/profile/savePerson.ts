@@ -84,14 +84,17 @@ export const isNicknameShared = (state: RootState, owner: PersonOwner): boolean 
  */
 const resolveOwner = (
   state: RootState,
-  { owner, values }: PersonChange,
+  { owner, values, sentValues = [] }: PersonChange,
 ): PersonOwner | undefined => {
   if (isNicknameShared(state, owner)) return undefined;
   const { nickname } = values;
   if (owner !== 'new' || !nickname) return owner;
   const existingPerson = getPerson(state, { nickname });
   if (existingPerson === EMPTY_PERSON) return owner;
-  return createPersonMatcher(values)(existingPerson) ? { nickname } : undefined;
+  const isSamePerson = [values, ...sentValues].some((sent) =>
+    createPersonMatcher(sent)(existingPerson),
+  );
+  return isSamePerson ? { nickname } : undefined;
 };
 
 /** Returns a change of the account, in which null leaves a part as it is. */
