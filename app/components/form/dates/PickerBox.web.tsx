@@ -15,6 +15,9 @@ export const PickerBox = ({
   onPick,
 }: PickerBoxProps) => {
   const [isFocused, setIsFocused] = useState(false);
+  // For example the year of an expired document. It needs an option of its own: otherwise the
+  // browser selects the first choice, and picking that one changes nothing.
+  const unlistedValue = choices.includes(value) ? '' : value;
   return (
     <View style={[pickerStyles.box, isFocused && styles.focused]}>
       <View aria-hidden>
@@ -30,8 +33,8 @@ export const PickerBox = ({
         style={selectStyle}
         value={value}
       >
-        <option disabled hidden value="">
-          {placeholder}
+        <option disabled hidden value={unlistedValue}>
+          {formatChoice(unlistedValue) || placeholder}
         </option>
         {choices.map((choice) => (
           <option key={choice} value={choice}>
