@@ -53,7 +53,7 @@ const getSummaryLines = ({ values }: FormSnapshot, countries: readonly CountryIn
     Boolean(program) && {
       field: 'frequentFlyerProgram',
       label: 'NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_FF_PROGRAM' as const,
-      text: TranslateManager.find(programName),
+      text: TranslateManager.find(programName) ?? program,
     },
     Boolean(program) && {
       field: 'frequentFlyerNumber',
