@@ -64,9 +64,11 @@ const FormUIInputPhoneView = ({
   const dialCode = getDialCodeText(country, countryContent);
   const phoneNumber = phone.phoneNumber ?? '';
   const texts = getDialCodeTexts();
-  const storeCountry = useStableCallback((isoCode: string) =>
-    input.onChange({ phoneNumber, isoCode }),
-  );
+  const storeCountry = useStableCallback((isoCode: string) => {
+    // The field can show the country of the market for a number that was saved without one.
+    const isCountryMissing = phoneNumber && !phone.isoCode;
+    if (isCountryMissing || isoCode !== country) input.onChange({ phoneNumber, isoCode });
+  });
   const showsError = meta.touched || meta.submitFailed;
 
   return (

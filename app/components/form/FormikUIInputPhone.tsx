@@ -40,7 +40,8 @@ export const FormikUIInputPhone = ({
     openDialCodePicker(countryContent, country, originPageName, (selected) => {
       // The form stores a country only together with a number.
       setLastIsoCode(selected);
-      isoCode.input?.onChange?.(phoneNumber.input?.value ? selected : '');
+      const nextIsoCode = phoneNumber.input?.value ? selected : '';
+      if (nextIsoCode !== isoCodeValue) isoCode.input?.onChange?.(nextIsoCode);
     });
   });
   const storeNumber = useStableCallback((text: unknown, validate?: boolean) => {

@@ -46,9 +46,7 @@ export const openDialCodePicker = (
       selected,
       showSearch: true,
     },
-    (value) => {
-      if (value !== selected) onPick(String(value));
-    },
+    (value) => onPick(String(value)),
   );
 
 /** Countries to which most numbers with a shared dial code belong. */

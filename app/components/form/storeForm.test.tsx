@@ -4,6 +4,8 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
 import { setDateLocale } from '#/config/dates/dateLocale';
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
 import { setClock } from '#/platform/clock';
 import { flushPendingEdits } from '#/platform/pending-edits';
@@ -191,6 +193,35 @@ it('shows the country of a phone that is set later, and keeps it when the number
   fireEvent.changeText(screen.getByLabelText('Teléfono'), '+525512345678');
   act(flushPendingEdits);
   expect(getValues().phone).toEqual({ isoCode: 'MX', phoneNumber: '5512345678' });
+});
+
+it.each([
+  [
+    'stores the shown country for a phone number that was saved without one',
+    { phoneNumber: '5512345678' },
+    { phoneNumber: '5512345678', isoCode: 'MX' },
+  ],
+  [
+    'does not change a phone number when its country is selected again',
+    { phoneNumber: '5512345678', isoCode: 'MX', type: 'mobile' },
+    { phoneNumber: '5512345678', isoCode: 'MX', type: 'mobile' },
+  ],
+])('%s', (_case, phone, expected) => {
+  const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('picker');
+  const { getValues } = renderForm(
+    () =>
+      renderFormUIInputPhone({
+        name: 'phone',
+        label: 'Teléfono',
+        countryContent: countries,
+        storefront: 'mx',
+      }),
+    { initialValues: { phone } },
+  );
+  fireEvent.press(screen.getByText('(+52)'));
+  const { onPress } = showModal.mock.lastCall![0].passProps as PropsOf<'SELECT_MODAL'>;
+  act(() => onPress?.('MX', 'picker'));
+  expect(getValues().phone).toEqual(expected);
 });
 
 it('removes the spaces from a pasted member number', () => {
