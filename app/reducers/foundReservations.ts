@@ -1,3 +1,4 @@
+import { foldAccents } from '#/models/trips/accentFolding';
 import type { ReservationSource } from '#/models/trips/mergeReservation';
 import { ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUIModel';
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
@@ -73,7 +74,13 @@ export function getFoundReservations(action: ReservationsFoundAction) {
   };
   const source: ReservationSource = isManage ? 'manage' : 'checkin';
   return {
-    reservations: found.getAllPNR().map((pnr) => pnr.change(changes)),
+    // Once all travelers are checked in, the server may send none of their names. Without a last
+    // name, the trip could not be fetched again.
+    reservations: found
+      .getAllPNR()
+      .map((pnr) =>
+        pnr.change({ ...changes, lastName: pnr.lastName || foldAccents(action.params.lastName) }),
+      ),
     warnings: found.warnings?.collection,
     source,
   };

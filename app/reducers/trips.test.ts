@@ -61,6 +61,11 @@ describe('saved trips', () => {
     expect(trip).toMatchObject({ lastName: 'Rivera', reservationStatus: 'PAID' });
   });
 
+  it('have the last name of the search if all travelers are checked in and the server sends no names', () => {
+    const next = reduce(initialState, found('A', { lastName: null, carts: [{ legCode }] }));
+    expect(next.tripsCollection[0]!.getPNRByIndex(0)?.lastName).toBe('Rivera');
+  });
+
   it('keep the name with which the user added them when check-in loads them with the name of another traveler', () => {
     const added = { ...light({}), lastName: 'Luna' };
     const next = reduce(initialState, added, found('A'));
