@@ -1,5 +1,6 @@
 import { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
+import { mergeReservation } from '#/models/trips/mergeReservation';
 import { makeState } from '#/reducers/stateFixtures';
 import { getIncidentFromAPI } from '#/services/incidents';
 import { type AppStore, Failure } from '#/store/asyncActions';
@@ -49,6 +50,21 @@ test.each<[string, ReturnType<typeof makeTraveler>[], number]>([
     expect(fetchBoardingPasses).toHaveBeenCalledTimes(reads);
   },
 );
+
+test('requests the passes of a leg whose travelers the server no longer sends, because all may be checked in', async () => {
+  jest.mocked(fetchBoardingPasses).mockClear();
+  const stored = makeTrip({ legs: [leg] });
+  const received = makeTrip({ legs: [leg], carts: [{ legCode: leg.legCode }] });
+  const trip = mergeReservation(stored, received, 'checkin');
+  const store: Partial<AppStore> = {
+    getState: () => makeState({ trips: [trip] }),
+    dispatch: jest.fn(),
+    subscribe: jest.fn(),
+  };
+  watchMissingPasses(store as AppStore);
+  await new Promise(setImmediate);
+  expect(fetchBoardingPasses).toHaveBeenCalledTimes(1);
+});
 
 test('requests passes again after the server was unavailable', async () => {
   jest.mocked(fetchBoardingPasses).mockClear();

@@ -1,5 +1,5 @@
 import { hasLanded } from '#/models/trips/legProgress';
-import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
+import { getIsAnyUserCheckedIn, mayAllBeCheckedIn } from '#/models/trips/travelerCheckin';
 import { clockSynced } from '#/platform/clock';
 import { waitForIdle } from '#/platform/idle';
 import { waitForConnection } from '#/platform/network/waitForConnection';
@@ -36,7 +36,8 @@ const isMissingPasses =
   ({ boardingPasses }: RootState) =>
   (trip: TripLeg): boolean => {
     const { pnr, leg } = trip;
-    if (!getIsAnyUserCheckedIn(pnr, leg.legCode) || pnr.tsaRequired || hasLanded(leg)) return false;
+    const mayHavePasses = getIsAnyUserCheckedIn(pnr, leg.legCode) || mayAllBeCheckedIn(pnr, leg);
+    if (!mayHavePasses || pnr.tsaRequired || hasLanded(leg)) return false;
     const storedSeats = boardingPasses
       .filter((passes) => passes.pnr === pnr.pnrCode && passes.legCode === leg.legCode)
       .flatMap(({ items }) => items)

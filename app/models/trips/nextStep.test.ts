@@ -7,7 +7,7 @@ import {
   boardsDayBefore,
   getBoardingTime,
 } from './boardingTexts';
-import { makeLeg, makeLegIn, makeTrip, segmentRecord } from './fixtures';
+import { makeCart, makeLeg, makeLegIn, makeTrip, segmentRecord } from './fixtures';
 import { canBuyAncillaries, canChangeFlight, canCheckIn, getUnusableFlights } from './legOptions';
 import {
   getActiveSegment,
@@ -144,6 +144,12 @@ test('names the travelers who can still check in, here or at the counter, beside
     remaining: ['Leo'],
     atCounter: ['Emma'],
   });
+});
+
+test('offers only the passes to travelers who checked in elsewhere, and whom the server no longer sends', () => {
+  const leg = makeLegIn(20);
+  const carts = [makeCart([notCheckedIn], { legCode: leg.legCode, numTravelers: 0 })];
+  expect(getStep(leg, { carts }, true)).toMatchObject({ kind: 'passes', remaining: undefined });
 });
 
 test('offers check-in beside the passes even if only a summary of the trip is known', () => {

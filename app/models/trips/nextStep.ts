@@ -24,6 +24,7 @@ import {
   getNamesWithoutDocuments,
   getRemainingTravelers,
   hasEveryoneCheckedIn,
+  mayAllBeCheckedIn,
   mustUseCounter,
   willLegCheckinBeAvailable,
 } from './travelerCheckin';
@@ -137,7 +138,10 @@ export function getNextStep(
   const canCheckInHere = canCheckIn(pnr, leg);
   const { inApp, reasons } = getRemainingTravelers(pnr, leg);
   const mustAllShowDocuments = inApp.length > 0 && inApp.every(mustShowDocuments);
-  const isComplete = !canCheckInHere || hasEveryoneCheckedIn(pnr, leg);
+  const isComplete =
+    !canCheckInHere ||
+    hasEveryoneCheckedIn(pnr, leg) ||
+    (hasStoredPasses && mayAllBeCheckedIn(pnr, leg));
   if (hasPasses) {
     const remaining =
       isComplete || mustAllShowDocuments

@@ -103,6 +103,15 @@ export const getIsAnyUserCheckedIn = (pnr: Booking, legCode: string): boolean =>
   getCheckins(pnr, legCode).some(Boolean);
 
 /**
+ * Once all travelers are checked in, the server may send the cart of the leg without them. Only
+ * their passes show then that they are. `numTravelers` does not count those that the device has kept.
+ */
+export const mayAllBeCheckedIn = (pnr: Booking, leg: BookedLegUIModel): boolean =>
+  !getIsAnyUserCheckedIn(pnr, leg.legCode) &&
+  getHasLegBeenOpenedForCheckin(leg) &&
+  pnr.getCartForLeg(leg.legCode)?.numTravelers === 0;
+
+/**
  * True if a change of flights would end a check-in. The check-in for a canceled or missed flight
  * does not count.
  */
