@@ -1,6 +1,8 @@
 import { runWithTabLock } from '#/platform/other-tabs';
 import type { SentOrder } from '#/models/purchases/order';
-import { hasReservationEnded } from '#/models/trips/onHold';
+import { getHoldExpiry, hasReservationEnded, isPaidPNR } from '#/models/trips/onHold';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { now } from '#/platform/clock';
 import { getPaymentVerdict, MAX_PAYMENT_DURATION_MS } from '#/services/paymentVerdict';
 import { sendEmailItineraryRequestSilently } from '#/store/api/boardingPassActions';
 import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
@@ -8,6 +10,7 @@ import { flushPersistedState } from '#/store/persistence/storeWriter';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { fetchBookedTrip } from '#/store/trips/fetchBookedTrip';
 import { refreshTripAfterPurchase } from '#/store/trips/refreshTripAfterPurchase';
+import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 import { markAsHold } from '#/store/trips/tripCollectionActions';
 
 import { orderResolved, orderUpdated } from './orderActions';
@@ -56,9 +59,18 @@ const loadBookedTrip =
     return true;
   };
 
+/**
+ * Until the airline has recorded the payment of a hold, only the order says that it is paid. If the
+ * hold ends all the same, the airline decides.
+ */
+const isStillHeld = (trip: PNRUIModel | null): boolean =>
+  trip !== null &&
+  !isPaidPNR(trip.reservationStatus) &&
+  (getHoldExpiry(trip)?.until ?? Infinity) > now().getTime();
+
 const syncPurchase =
   (order: SentOrder): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const [isReceiptSent, isTripLoaded] = await Promise.all([
       dispatch(sendReceipt(order)),
       dispatch(
@@ -66,6 +78,8 @@ const syncPurchase =
       ),
     ]);
     if (!isReceiptSent || !isTripLoaded) return false;
+    if (order.paysHold && isStillHeld(getPNRUIModelByPNRCode(getState(), order.pnrCode)))
+      return false;
     await flushPersistedState();
     dispatch(orderUpdated(order, { isSettled: true }));
     return true;

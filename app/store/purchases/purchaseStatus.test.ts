@@ -91,13 +91,15 @@ const payOnSite = async (trip: { pnrCode: string; lastName: string }) => {
   await fetch(`${address}&${form.toString()}`, { method: 'POST', headers: {} });
 };
 
-/** Replaces the status of the reservation in the next responses. */
-const sendStatus = (status?: string) =>
+/** Replaces the status of the reservation, and the hours until its hold ends, in the next responses. */
+const sendStatus = (reservationStatus?: string, hoursToExpire?: number) =>
   airline.setFault((request) =>
     request.path.includes('/pnr')
       ? airline.forwardRequest(request).then(async (response) => {
-          const setStatus = (name: string, value: unknown) =>
-            name === 'reservationStatus' ? status : value;
+          const setStatus = (_: string, value: object | null) =>
+            value && 'reservationStatus' in Object(value)
+              ? { ...value, reservationStatus, ...(hoursToExpire && { hoursToExpire }) }
+              : value;
           return respondWith(JSON.stringify(JSON.parse(await response.text(), setStatus)));
         })
       : undefined,
@@ -171,6 +173,23 @@ test.each(PAYMENTS)(
     expect(received).toHaveLength(reason === 'cash' ? 1 : 0);
   },
 );
+
+test.each([
+  ['records the payment', () => airline.setFault(), 'paid'],
+  ['ends the hold', () => sendStatus('ON_HOLD', -1), 'expired'],
+])('a hold that was paid for in the app stays paid until the airline %s', async (_, end, kind) => {
+  const { store, getStatus, ...trip } = await book('declined card');
+  await store.dispatch(app.reconcileOrders());
+  sendStatus('ON_HOLD', 5);
+  await payInApp(store, trip);
+  expect(await store.dispatch(app.reconcileOrders())).toBe(false);
+  store.getState().orders.forEach((order) => store.dispatch(app.orderAcknowledged(order)));
+  expect(getStatus(store).kind).toBe('paid');
+  end();
+  expect(await store.dispatch(app.reconcileOrders())).toBe(true);
+  expect(store.getState().orders).toEqual([]);
+  expect(getStatus(store).kind).toBe(kind);
+});
 
 test.each([
   ['cancels the trip', 'CANCELLED'],
