@@ -15,17 +15,17 @@ export const doBackStepInBookingFlow = (componentId: string, count?: number): vo
 
 type FlowController = Readonly<Record<number, number | undefined>>;
 
+/** The first screen of the target stays. The current step may have several screens, too. */
 const countScreens = (
   target: number,
   current: number,
   openScreens?: FlowController | null,
 ): number => {
   if (!openScreens) return current - target;
-  if (target >= current) return (openScreens[target] ?? 0) - 1;
   return Array.from(
-    { length: current - target },
+    { length: current - target + 1 },
     (_, index) => openScreens[target + index] ?? 0,
-  ).reduce((sum, count) => sum + count, 0);
+  ).reduce((sum, count) => sum + count, -1);
 };
 
 export const goBackInBookingFlow = (
