@@ -1,6 +1,7 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { setClock } from '#/platform/clock';
 import { respondWith, connectToAirline } from '#/services/airlineTestUtils';
+import type { FlightSearch } from '#/reducers/bookingState';
 import type { AppStore } from '#/store/asyncActions';
 import { getFlightOptions } from '#/store/booking/bookingResults';
 
@@ -120,11 +121,14 @@ test('after a booking was paid in another tab, the next one starts without its f
   expect(store.getState().booking.expiredCart).toBeUndefined();
 });
 
-test('after a restart while the user selects the return flight, the new outbound flight is still selected', async () => {
+test('after two restarts while the user selects the return flight, the new outbound flight is still selected', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { flushPersistedState } = await import('#/store/persistence/storeWriter');
   const { getOrCreateBookingCart } = await import('./bookingCart');
+  const { saveFlightSearch } = await import('./bookingFlowActions');
+  const { getSearchForm } = await import('./bookingSearch');
   const cart = await openBooking();
+  store.dispatch(saveFlightSearch(getSearchForm(store.getState()) as FlightSearch));
   const { segments, fares } = getFlightOptions(store.getState(), 0)[1]!;
   const [legFare] = fares!.collection;
   store.dispatch(
@@ -132,8 +136,12 @@ test('after a restart while the user selects the return flight, the new outbound
       cart.setTravelersCodeAndFareChoice(cart.travelersCode!, { segments, legFare: legFare! }),
     ),
   );
-  await flushPersistedState();
-  const restarted = (await (await createAppStore()).dispatch(getOrCreateBookingCart())) as Cart;
+  const restart = async () => {
+    await flushPersistedState();
+    return (await (await createAppStore()).dispatch(getOrCreateBookingCart())) as Cart;
+  };
+  await restart();
+  const restarted = await restart();
   expect(restarted.getCartId()).toBe(cart.getCartId());
   expect(restarted.getSegmentCodes()).toEqual(getCart()!.getSegmentCodes());
   expect(restarted.getLegFareId(0)).toBe(legFare!.fareId);
