@@ -59,6 +59,7 @@ export interface BookingState {
     cartId: string;
     lastUpdate: number;
     place?: number;
+    isFareLocked?: boolean;
     /** The selected flights, if the server did not have them yet. Null if none was selected. */
     unsavedFlights?: BookingShoppingCartUIModel['fareChoices'];
   };

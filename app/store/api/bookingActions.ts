@@ -81,10 +81,12 @@ export const retrieveBookingShoppingCart = retryable(
         bookingCart,
       );
       // The fare lock is selected on the device, and the server learns of it with the next save.
-      const localCart = getActiveBookingCart(state);
-      return localCart
-        ? serverCart.setFareLockOfferSelect(localCart.isFareLockOfferSelected)
-        : serverCart;
+      const isFareLocked =
+        getActiveBookingCart(state)?.isFareLockOfferSelected ??
+        state.booking.earlierCart?.isFareLocked;
+      return isFareLocked === undefined
+        ? serverCart
+        : serverCart.setFareLockOfferSelect(isFareLocked);
     }),
   }),
 );

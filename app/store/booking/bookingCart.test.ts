@@ -121,7 +121,7 @@ test('after a booking was paid in another tab, the next one starts without its f
   expect(store.getState().booking.expiredCart).toBeUndefined();
 });
 
-test('after two restarts while the user selects the return flight, the new outbound flight is still selected', async () => {
+test('after two restarts while the user selects the return flight, the new outbound flight and the fare lock are still selected', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { flushPersistedState } = await import('#/store/persistence/storeWriter');
   const { getOrCreateBookingCart } = await import('./bookingCart');
@@ -133,7 +133,9 @@ test('after two restarts while the user selects the return flight, the new outbo
   const [legFare] = fares!.collection;
   store.dispatch(
     actions.setBookingCart(
-      cart.setTravelersCodeAndFareChoice(cart.travelersCode!, { segments, legFare: legFare! }),
+      cart
+        .setTravelersCodeAndFareChoice(cart.travelersCode!, { segments, legFare: legFare! })
+        .setFareLockOfferSelect(true),
     ),
   );
   const restart = async () => {
@@ -145,5 +147,6 @@ test('after two restarts while the user selects the return flight, the new outbo
   expect(restarted.getCartId()).toBe(cart.getCartId());
   expect(restarted.getSegmentCodes()).toEqual(getCart()!.getSegmentCodes());
   expect(restarted.getLegFareId(0)).toBe(legFare!.fareId);
+  expect(restarted.isFareLockOfferSelected).toBe(true);
   expect(getFirstName(restarted)).toBe(getFirstName(cart));
 });

@@ -28,6 +28,7 @@ const getCartReference = (booking: BookingState): BookingState['earlierCart'] =>
         cartId,
         lastUpdate: shoppingCartLastUpdate,
         place: stepIndex,
+        isFareLocked: bookingShoppingCart?.isFareLockOfferSelected,
         ...(!hasFlightForEachLeg({ booking }) && {
           unsavedFlights: bookingShoppingCart?.fareChoices,
         }),
