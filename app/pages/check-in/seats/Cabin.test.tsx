@@ -13,6 +13,7 @@ import { openCheckInStep } from '../shared/checkInAppTestUtils';
 jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 
 const SEATS = 'MY_TRIPS_CHECK_IN_SEAT_SELECTION';
+const BAGS = 'MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE';
 const EXTRAS = 'MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS';
 const OFFER = 'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION';
 
@@ -134,3 +135,19 @@ test.each([
     expect(countSaves()).toBe(before + 1);
   },
 );
+
+test('the seat map is there again for users who go back to it after they have also opened it from a later step', async () => {
+  const { trip } = await openCheckInStep(host, 'PARADA');
+  const passProps = { ...trip, isModal: true, pageName: SEATS };
+  const findSeats = () => screen.findAllByRole('button', { name: /^2\dA, window$/ });
+  const push = (name: typeof SEATS | typeof BAGS) =>
+    act(() => NavigationService.push(host.getTopScreenId(), { screen: name, passProps }));
+  await act(() => NavigationService.showModal({ screen: SEATS, passProps }));
+  await findSeats();
+  await push(BAGS);
+  await push(SEATS);
+  await findSeats();
+  await host.goBack();
+  await host.goBack();
+  expect(await findSeats()).not.toHaveLength(0);
+});

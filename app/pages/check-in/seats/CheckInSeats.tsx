@@ -15,6 +15,7 @@ import { useTranslations } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getStepCart } from '#/flows/stepCart';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { useScreenEvents } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
 import { hasLostSeat } from '#/store/cart/lostItems';
 import { isBookedTraveler } from '#/store/cart/seatmapSelectors';
@@ -64,7 +65,14 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
       api.loading || api.seatmapCollection.getSeatmapsByLeg(flights).length > 0,
   );
   const hadSeatmaps = Boolean(seatmapsLoad.data?.getSeatmapsByLeg(flights).length);
-  const hasFailed = seatmapsLoad.failure !== undefined || (hadSeatmaps && !hasSeatmaps);
+  const hasLostSeatmaps = hadSeatmaps && !hasSeatmaps;
+  const hasFailed = seatmapsLoad.failure !== undefined || hasLostSeatmaps;
+  // A later step can open the seats a second time. That screen removes the seat maps when it closes.
+  useScreenEvents({
+    componentDidAppear: () => {
+      if (hasLostSeatmaps) void seatAssignment.restart();
+    },
+  });
 
   if (seatmapsLoad.data && !hasFailed) {
     return (
