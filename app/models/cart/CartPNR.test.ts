@@ -70,6 +70,27 @@ describe('CartPNR', () => {
     expect(ids(managed)).toEqual([['1', '2'], []]);
   });
 
+  it('a traveler who is selected again keeps the seat, unless a companion has taken it since', () => {
+    const select = (cart: CartPNR, ...ids: string[]) =>
+      cart.updateCartTravelers(['1', '2'].map((id) => ({ id, status: ids.includes(id) })));
+    const listSeats = (cart: CartPNR) =>
+      cart.getTravelerArray().map((traveler) => traveler.getSegmentChoice(LEG)?.getSeatCode());
+    const changeSeat = (cart: CartPNR, index: number, code: string) =>
+      cart.changeTraveler(index, (traveler) =>
+        traveler.addSegmentChoice(upsellSeat(code, 300), null, LEG),
+      );
+    const both = readCart(cartRecord([travelerRecord(0, [0]), travelerRecord(1, [0])]));
+    const seated = changeSeat(changeSeat(both, 0, '20A'), 1, '10F');
+    const alone = select(seated, '1');
+    expect(listSeats(select(alone, '1', '2'))).toEqual(['20A', '10F']);
+    const taken = changeSeat(alone, 0, '10F');
+    expect(listSeats(select(taken, '1', '2'))).toEqual(['10F', undefined]);
+    // The companion checks in no longer, or has moved on.
+    expect(listSeats(select(taken, '2'))).toEqual(['10F']);
+    const movedOn = changeSeat(select(taken, '1'), 0, '30C');
+    expect(listSeats(select(movedOn, '1', '2'))).toEqual(['30C', '10F']);
+  });
+
   it('sends products back with their unknown fields', () => {
     const cart = createLargeCart().updateNonInfantTravelers(
       createLargeCart().getNonInfantTravelers(),

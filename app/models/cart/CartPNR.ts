@@ -15,6 +15,7 @@ import { applyPassengerValues, updatePartialTravelerModel } from './updatePartia
 import type { Product } from './ancillaryItems';
 import { OPERATION_TYPES } from './operationTypes';
 import type { PassengerFormValues } from './passengerFormValues';
+import type { SegmentChoice } from './segmentChoices';
 
 export const PREMIUM_CABIN_BAG_COUNT = 2;
 
@@ -235,9 +236,15 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
     statuses: readonly SelectionStatus[],
     travelers?: readonly (BookedTraveler | BookedTravelerRecord)[],
   ): this {
-    const split = this.getAllTravelers().map((current) => {
+    const isChosen = ({ id }: BookedTraveler) =>
+      statuses.find((selection) => selection.id === id)?.status ?? false;
+    const staying = this.travelerInfo.filter(isChosen);
+    const others = this.unselectedTravelers.map((traveler) =>
+      isChosen(traveler) ? withoutSeatsOf(traveler, staying) : traveler,
+    );
+    const split = this.travelerInfo.concat(others).map((current) => {
       const replacement = travelers?.find(({ id }) => id === current.id);
-      const status = statuses.find(({ id }) => id === current.id)?.status ?? false;
+      const status = isChosen(current);
       return {
         traveler: withSelection(replacement ? toTraveler(replacement) : current, status),
         status,
@@ -374,6 +381,14 @@ const isModel = (traveler: BookedTraveler | BookedTravelerRecord): traveler is B
 
 const toTraveler = (traveler: BookedTraveler | BookedTravelerRecord): BookedTraveler =>
   isModel(traveler) ? traveler : BookedTraveler.create(traveler);
+
+/** While a traveler was not selected, another one may have chosen the same seat. */
+const withoutSeatsOf = (traveler: BookedTraveler, others: List<BookedTraveler>): BookedTraveler => {
+  const isTaken = (seat: SegmentChoice, flight: string) =>
+    !('isPaid' in seat) &&
+    others.some((other) => other.getSegmentChoice(flight)?.getSeatCode() === seat.getSeatCode());
+  return traveler.changeSeats((seats) => seats.set('items', seats.items.filterNot(isTaken)));
+};
 
 const withSelection = (traveler: BookedTraveler, status: boolean): BookedTraveler =>
   traveler.isSelectedToCheckin === status ? traveler : traveler.setIsSelectedToCheckin(status);
