@@ -4,6 +4,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { showMessage } from '#/config/showMessage';
 import { createTestApp } from '#/flows/flowTestUtils';
 import { CabinUpgradeAncillaryCollectionUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
+import { upsellSeat } from '#/models/cart/cartFixtures';
 import { Navigation } from '#/platform/navigation';
 import { OrderActionTypes } from '#/reducers/orderActionTypes';
 import { respondWith } from '#/services/airlineTestUtils';
@@ -150,4 +151,25 @@ test('the seat map is there again for users who go back to it after they have al
   await host.goBack();
   await host.goBack();
   expect(await findSeats()).not.toHaveLength(0);
+});
+
+test('the cart of the check-in stays when an upgrade that the user has closed restores it', async () => {
+  const { trip } = await openCheckInStep(host, 'PARADA');
+  const { getStepCart, setStepCart } = await import('#/flows/stepCart');
+  const { openCheckInCart } = await import('../shared/checkInCart');
+  const { dispatch, getState } = host.store;
+  const cart = getStepCart(getState(), trip)!.changeTraveler(0, (traveler) => {
+    const [flight = ''] = traveler.filterSegmentCodesByBookingClass(() => true);
+    return traveler.addSegmentChoice(upsellSeat('20A', 300), null, flight);
+  });
+  const restore = () => act(async () => void dispatch(setStepCart({ ...trip, cart })));
+  await restore();
+  const passProps = { ...trip, isModal: true, pageName: SEATS };
+  await act(() => NavigationService.showModal({ screen: SEATS, passProps }));
+  await screen.findByRole('tab', { name: /20A/ });
+  // The seats are visible again shortly before the upgrade restores the cart.
+  await act(() => dispatch(openCheckInCart(trip)));
+  await act(() => host.airline.waitForResponses());
+  await restore();
+  expect(getStepCart(getState(), trip)).toBe(cart);
 });

@@ -1,16 +1,17 @@
 import { useEffect, useRef, useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 
 import type { SeatAssignment } from '#/components/seat-map';
 import type { StepControl } from '#/components/step';
 import { NavigationService } from '#/config/NavigationService';
 import { FlowNames } from '#/flows/FlowNames';
+import { getStepCart } from '#/flows/stepCart';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { Navigation, useScreenEvents } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { initSeatModel, trackCustomJourney } from '#/store/cart/seatmapActions';
 
 const hasSameTravelers = (a: CartPNR, b: CartPNR): boolean =>
@@ -26,6 +27,7 @@ interface Options {
 export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Options) => {
   const { selection, getTravelersWithSeats } = seatAssignment;
   const dispatch = useDispatch<AppDispatch>();
+  const store = useStore<RootState>();
   const [lastRemoved, setLastRemoved] = useState<{ segmentCode: string; seat: string }>();
 
   const getCartWithSeats = (): CartPNR => cart.copySeatsFrom(getTravelersWithSeats());
@@ -49,8 +51,10 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
     if (Navigation.getTopScreenId() === componentId) lastSeenCart.current = cart;
   }, [cart, componentId]);
   const storeSeatsLocally = useEffectEvent(() => {
+    // When an upgrade closes, it restores the cart of the check-in before this step renders again.
+    const isCurrent = getStepCart(store.getState(), step.props) === cart;
     const cartWithSeats = getCartWithSeats();
-    if (cart === lastSeenCart.current && !hasSameTravelers(cart, cartWithSeats))
+    if (isCurrent && cart === lastSeenCart.current && !hasSameTravelers(cart, cartWithSeats))
       step.updateLocalCart(cartWithSeats);
   });
   useEffect(() => () => storeSeatsLocally(), []);
