@@ -100,6 +100,30 @@ test.each([
   },
 );
 
+test.each([
+  ['for a locked fare', 'fare-lock', false, 'What you bought is in your trip APARTA.'],
+  ['by card instead of in a shop', 'cash', false, 'What you bought is in your trip APARTA.'],
+  ['in a shop', 'cash', true, /^\$249.* for your trip APARTA/],
+] as const)(
+  'a user who has paid %s reads no amount that was not charged',
+  async (_case, reason, isPaidInShop, text) => {
+    const price = { money: 249, points: 0, currencyCode: 'MXN' };
+    const shop = {
+      pnrCode: 'APARTA',
+      payUntil: '',
+      references: [],
+      total: 249,
+      currencyCode: 'MXN',
+    };
+    const booking = { flow: 'BOOKING', price, hold: { reason } } as const;
+    const trips = [makeTrip({ pnrCode: 'APARTA', reservationStatus: 'PAID' })];
+    const orders = [{ ...order('1', 'APARTA'), ...booking }];
+    const cashPayments = isPaidInShop ? [shop] : [];
+    await renderPage(OrderNotices, {}, makeState({ orders, trips, cashPayments }));
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  },
+);
+
 test('a user whose booking in cash was refused reads that there is no booking, not that they can pay again', async () => {
   const refused = { ...order('1', ''), flow: 'BOOKING', state: 'refused', isCash: true } as const;
   await renderPage(OrderNotices, {}, makeState({ orders: [refused] }));

@@ -24,7 +24,11 @@ import { getBookingCartId } from '#/store/booking/bookingStatus';
 import { cashPaymentAcknowledged, orderAcknowledged } from '#/store/orders/orderActions';
 import { getUnacknowledgedOrders } from '#/store/orders/orderSelectors';
 import { findPaidDuplicateTrip } from '#/store/purchases/findPaidDuplicateTrip';
-import { getOrderPurchaseStatus, getReceivedCashPayments } from '#/store/purchases/purchaseStatus';
+import {
+  findCashPayment,
+  getOrderPurchaseStatus,
+  getReceivedCashPayments,
+} from '#/store/purchases/purchaseStatus';
 import { getStorefrontData } from '#/store/sessionSelectors';
 import { useConfig } from '#/store/storeHooks';
 import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
@@ -130,6 +134,9 @@ const OrderNotice = ({ order }: { order: SentOrder }) => {
   const status = useTimeAwareSelector((state) => getOrderPurchaseStatus(state, order));
   const subject = useOrderSubject(order);
   const { pnrCode: code } = order;
+  const isPaidInShop = useSelector(
+    (state: RootState) => findCashPayment(state, code) !== undefined,
+  );
   const close = () => dispatch(dismissOrderNotice(order));
   const isUnresolved = status.kind === 'unresolved';
   if (isUnresolved || status.kind === 'being-paid') {
@@ -156,9 +163,11 @@ const OrderNotice = ({ order }: { order: SentOrder }) => {
       close();
       if (order.flow === 'BOOKING') dispatch(cashPaymentAcknowledged(code));
     };
+    // A held booking was ordered at the price of the fare lock, or with the fee for cash.
+    const amount = order.hold && !isPaidInShop ? '' : subject;
     return (
       <PaidNotice pnrCode={code} onClose={closeWithShopPayment}>
-        {subject || t('NATIVE_HOME_ORDER_PAID_TEXT', { code })}
+        {amount || t('NATIVE_HOME_ORDER_PAID_TEXT', { code })}
       </PaidNotice>
     );
   }
