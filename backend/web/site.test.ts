@@ -585,6 +585,19 @@ test('a trip that another phone has just paid is not charged again, and the page
   expect((await open(page, a)).text).toContain('Your trip is paid');
 });
 
+test('a visitor who pays while another phone does is told that only the other card was charged', async () => {
+  const page = await holdTrip();
+  const [a, b] = [await open(page), await open(page)].map(({ text }) => getPaymentFields(text));
+  const bankRequest = waitForBankRequest();
+  const first = open(page, { ...CARD, ...a, ccNumber: '4000000000000259' });
+  const letBankRespond = await bankRequest;
+  const second = open(page, { ...CARD, ...b });
+  await open('/');
+  letBankRespond();
+  expect((await first).text).toMatch(/You paid [^]*card ••••\s0259/);
+  expect((await second).text).toContain('Nothing else was charged');
+});
+
 test('a gift card, which has no code, pays for a hold on the web site', async () => {
   const page = await holdTrip();
   const form = getPaymentFields((await open(page)).text);

@@ -6,6 +6,7 @@ import { canChange } from '../trips/changeLeg';
 import { cartPrice } from '../trips/cartPrice';
 import { isHoldCanceled, isCheckinOpen, getManageStatus } from '../trips/legStatus';
 import { purchase } from '../trips/purchase';
+import { waitForPendingOrder } from '../trips/tripMutex';
 import type { Leg, Trip } from '../trips/types';
 import { cardForm, cardRequest, getChargeSummary, paymentProblem } from './cardForm';
 import { legCard } from './flightCards';
@@ -149,7 +150,8 @@ export const paymentPage = withTrip(async (context, trip) => {
   const cards = trip.legs.map(({ flights }) => legCard(context, flights)).join('');
   const getNoticeUrl = (notice: TripNotice) =>
     getTripUrl(context, trip.code, getLastName(context), notice);
-  // The trip may have been paid in the app in the meantime.
+  // Another phone may have paid for the trip, or be paying for it right now.
+  await waitForPendingOrder(trip);
   if (trip.status === 'PAID') return redirectTo(getNoticeUrl('paidBefore'));
   if (isHoldCanceled(trip, getNow(context))) return canceledTripPage(context);
   const { store, legs } = trip;
