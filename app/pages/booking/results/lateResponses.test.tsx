@@ -424,3 +424,29 @@ test('the airline gets the outbound flight only together with the return flight,
   alert.mockRestore();
   await waitFor(() => expect(host.getTopScreenId()).toBe(outboundResults));
 });
+
+test('a seat that a new fare has removed does not return after a restart', async () => {
+  const { ApiService } = await import('#/services/ApiService');
+  const { initSeatModel } = await import('#/store/cart/seatmapActions');
+  const { getOrCreateBookingCart, saveBookingCart } = await import('#/store/booking/bookingCart');
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { flushPersistedState } = await import('#/store/persistence/storeWriter');
+  await prepare();
+  const segmentCode = getCart().getSegmentCodesForSeatmap()!.at(-1)!;
+  const cabins = await ApiService.getSeatmap('mx', getCart().getCartId()!, 'BOOK');
+  const code = cabins.getAvailableSeats([segmentCode], 0).at(-1)!.code!;
+  const cartWithSeat = replaceSeats(getCart(), [{ travelerId: '1', segmentCode, code }]);
+  await act(() => host.store.dispatch(saveBookingCart(cartWithSeat)));
+  act(() => void host.store.dispatch(initSeatModel(getCart().getTravelersCollection()!)));
+  await openResults(1);
+  await waitForRequests();
+  await pressLast(/^QV Plus/);
+  await pressLast(TranslateManager.get('NATIVE_BUTTON_CONTINUE'));
+
+  await flushPersistedState();
+  const restartedStore = await createAppStore();
+  await restartedStore.dispatch(getOrCreateBookingCart());
+  const cart = restartedStore.getState().booking.bookingShoppingCart!;
+  expect(cart.getLegFareType(1)).toBe('COACH_QV');
+  expect(toSelectedSeats(cart.getTravelersCollection()!)).toEqual([]);
+});

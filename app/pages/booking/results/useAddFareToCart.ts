@@ -17,6 +17,7 @@ import { saveBookingCart } from '#/store/booking/bookingCart';
 import { toggleFlexibilityDiff, updateBookingUpsell } from '#/store/booking/bookingFlowActions';
 import { getBookingItinerary, getFlightOptions } from '#/store/booking/bookingResults';
 import { getBookingNumberOfLegs, hasFlightForEachLeg } from '#/store/booking/bookingSelectors';
+import { fullyResetSeatmap } from '#/store/cart/seatmapActions';
 import { restrictDispatch } from '#/store/restrictDispatch';
 
 import { findFare, type FlightFare, getLegKey, toFareSelection } from './fares';
@@ -68,11 +69,12 @@ export const useAddFareToCart = (
 
   /**
    * The purchase is reported with the upgrades that the user has accepted. Those of a discarded
-   * trip must not be reported.
+   * trip must not be reported, and its seats must not return after a restart.
    */
-  const resetUpsells = () => {
+  const resetDiscardedTrip = () => {
     dispatch<{ type: string }>(toggleFlexibilityDiff(0));
     if (legIndex === 0) dispatch<{ type: string }>(updateBookingUpsell());
+    dispatch(fullyResetSeatmap());
   };
 
   const searchAgain = async () => {
@@ -112,7 +114,7 @@ export const useAddFareToCart = (
       isLastLeg ? saveFare : keepFare,
     );
     if (!savedCart) return;
-    if (!isUnchanged) resetUpsells();
+    if (!isUnchanged) resetDiscardedTrip();
     onFareAdded();
     // If the user has selected another date in the meantime, they stay there.
     const isOnTop = Navigation.getTopScreenId() === componentId;
