@@ -7,6 +7,7 @@ import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel
 import type { ChosenLegFare } from '#/models/booking/FareChoiceUIModel';
 import type { FareFamily } from '#/models/booking/fareTypes';
 import type { SearchedAirport, SearchedPassengers } from '#/models/booking/searchForm';
+import type { FareSelection } from '#/models/booking/selectFare';
 import type { LegSortOrder } from '#/models/booking/sortLegs';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { Incident } from '#/services/incidents';
@@ -60,8 +61,8 @@ export interface BookingState {
     lastUpdate: number;
     place?: number;
     isFareLocked?: boolean;
-    /** The selected flights, if the server did not have them yet. Null if none was selected. */
-    unsavedFlights?: BookingShoppingCartUIModel['fareChoices'];
+    /** The outbound flight, if the user was still selecting flights: the server may not have it yet. */
+    outbound?: FareSelection;
   };
   /** The expired cart, until a new one contains its selection. */
   expiredCart?: BookingShoppingCartUIModel;

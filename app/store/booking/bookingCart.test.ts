@@ -1,7 +1,8 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { replaceSeats, toSelectedSeats } from '#/models/booking/selectedSeats';
+import { selectFare } from '#/models/booking/selectFare';
 import { setClock } from '#/platform/clock';
 import { respondWith, connectToAirline } from '#/services/airlineTestUtils';
-import type { FlightSearch } from '#/reducers/bookingState';
 import type { AppStore } from '#/store/asyncActions';
 import { getFlightOptions } from '#/store/booking/bookingResults';
 
@@ -26,6 +27,7 @@ afterAll(() => airline.close());
 
 const getCart = () => store.getState().booking.bookingShoppingCart;
 const getFirstName = (cart: Cart | null) => cart?.getTravelersCollection()?.[0]?.firstName;
+const getSeats = (cart: Cart) => toSelectedSeats(cart.getTravelersCollection()!);
 const renameTraveler = (cart: Cart, firstName: string) =>
   cart.setTravelers(
     cart
@@ -121,23 +123,26 @@ test('after a booking was paid in another tab, the next one starts without its f
   expect(store.getState().booking.expiredCart).toBeUndefined();
 });
 
-test('after two restarts while the user selects the return flight, the new outbound flight and the fare lock are still selected', async () => {
+test('after two restarts while the user selects the return flight, the new outbound fare and the fare lock are still selected, without the seat of the previous fare', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { flushPersistedState } = await import('#/store/persistence/storeWriter');
-  const { getOrCreateBookingCart } = await import('./bookingCart');
-  const { saveFlightSearch } = await import('./bookingFlowActions');
-  const { getSearchForm } = await import('./bookingSearch');
+  const { getOrCreateBookingCart, saveBookingCart } = await import('./bookingCart');
+  const { ApiService } = await import('#/services/ApiService');
   const cart = await openBooking();
-  store.dispatch(saveFlightSearch(getSearchForm(store.getState()) as FlightSearch));
-  const { segments, fares } = getFlightOptions(store.getState(), 0)[1]!;
-  const [legFare] = fares!.collection;
-  store.dispatch(
-    actions.setBookingCart(
-      cart
-        .setTravelersCodeAndFareChoice(cart.travelersCode!, { segments, legFare: legFare! })
-        .setFareLockOfferSelect(true),
-    ),
-  );
+  const [segmentCode] = cart.getSegmentCodes()!;
+  const cabins = await ApiService.getSeatmap('mx', cart.getCartId()!, 'BOOK');
+  const code = cabins.getAvailableSeats([segmentCode!], 0).at(-1)!.code!;
+  const seat = { travelerId: '1', segmentCode: segmentCode!, code };
+  const saved = (await store.dispatch(saveBookingCart(replaceSeats(cart, [seat])))) as Cart;
+  expect(getSeats(saved)).toEqual([seat]);
+
+  const flight = getFlightOptions(store.getState(), 0).find(
+    ({ segments }) => segments?.collection[0]?.segmentCode === segmentCode,
+  )!;
+  const legFare = flight.getLegFareByFareType('COACH_QV')!;
+  const selection = { legIndex: 0, travelersCode: cart.travelersCode!, legFare };
+  const changed = selectFare(saved, { ...selection, segments: flight.segments });
+  store.dispatch(actions.setBookingCart(changed.setFareLockOfferSelect(true)));
   const restart = async () => {
     await flushPersistedState();
     return (await (await createAppStore()).dispatch(getOrCreateBookingCart())) as Cart;
@@ -146,7 +151,8 @@ test('after two restarts while the user selects the return flight, the new outbo
   const restarted = await restart();
   expect(restarted.getCartId()).toBe(cart.getCartId());
   expect(restarted.getSegmentCodes()).toEqual(getCart()!.getSegmentCodes());
-  expect(restarted.getLegFareId(0)).toBe(legFare!.fareId);
+  expect(restarted.getLegFareId(0)).toBe(legFare.fareId);
   expect(restarted.isFareLockOfferSelected).toBe(true);
   expect(getFirstName(restarted)).toBe(getFirstName(cart));
+  expect(getSeats(restarted)).toEqual([]);
 });

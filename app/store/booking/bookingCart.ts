@@ -3,10 +3,10 @@ import TranslateManager from '#/config/TranslateManager';
 import { BaseModel } from '#/models/base/BaseModel';
 import { removeObsoleteBookingAncillaries } from '#/models/booking/bookingAncillaryRules';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { FareChoiceCollection } from '#/models/booking/fareChoiceTransformers';
-import { FareChoicesCollectionUIModel } from '#/models/booking/FareChoicesCollectionUIModel';
-import { IncidentCodes, isServerUnavailable } from '#/services/incidents';
+import { FareChoice } from '#/models/booking/fareChoiceTransformers';
 import { hasSameSeats, replaceSeats } from '#/models/booking/selectedSeats';
+import { type FareSelection, selectFare } from '#/models/booking/selectFare';
+import { IncidentCodes, isServerUnavailable } from '#/services/incidents';
 import {
   createBookingShoppingCart,
   retrieveBookingShoppingCart,
@@ -85,9 +85,9 @@ const restoreSeats =
   };
 
 /** Creates the models anew, because the device has stored only their data. */
-const restoreFlights = (stored: FareChoicesCollectionUIModel) => {
-  const flights = FareChoicesCollectionUIModel.create(stored);
-  return FareChoiceCollection.fromAPIModel(new BaseModel(FareChoiceCollection.toAPIModel(flights)));
+const restoreSelection = (stored: FareSelection): FareSelection => {
+  const choice = FareChoice.fromAPIModel(new BaseModel(FareChoice.toAPIModel(stored)));
+  return { ...stored, segments: choice.segments, legFare: choice.legFare! };
 };
 
 /**
@@ -105,9 +105,10 @@ const fetchEarlierCart =
       showsFailure: isServerUnavailable,
     })(retrieveBookingShoppingCart(getStorefront(state), getLanguage(state), cartReference));
     if (isFailure(result)) return isServerUnavailable(result.incident) ? result : undefined;
-    const { unsavedFlights } = state.booking.earlierCart ?? {};
-    if (unsavedFlights === undefined) return dispatch(restoreSeats(result));
-    const cart = result.set('fareChoices', unsavedFlights && restoreFlights(unsavedFlights));
+    const { outbound } = state.booking.earlierCart ?? {};
+    const cart = outbound ? selectFare(result, restoreSelection(outbound)) : result;
+    // The server has this flight, and with it the return flight.
+    if (cart === result) return dispatch(restoreSeats(result));
     dispatch(setBookingCart(cart));
     return cart;
   };

@@ -3,7 +3,6 @@ import { createSelector } from 'reselect';
 import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import { type MoneyAndPoints, sumAmounts } from '#/models/base/money';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
-import { TripTypes } from '#/models/booking/tripTypes';
 import { ancillaryTypes, zivAncillaryType } from '#/models/cart/ancillaryTypes';
 import type { RootState } from '#/store/asyncActions';
 
@@ -39,17 +38,11 @@ export const getBookingLegCodes = createSelector(
 export const getBookingNumberOfLegs = ({ booking }: BookingOnly): number | null =>
   booking.detailedFares ? (booking.detailedFares.collection?.length ?? 0) : null;
 
-/** After a restart, the cart is there before the flights. */
-const getSearchedNumberOfLegs = ({ booking }: BookingOnly): number =>
-  booking.recentSearches[0]?.flightType === TripTypes.ROUND_TRIP ? 2 : 1;
-
 /** The server gets the cart only once this is true. */
 export const hasFlightForEachLeg = (
   state: BookingOnly,
   cart = state.booking.bookingShoppingCart,
-): boolean =>
-  (cart?.fareChoices?.collection.size ?? 0) >=
-  (getBookingNumberOfLegs(state) || getSearchedNumberOfLegs(state));
+): boolean => (cart?.fareChoices?.collection.size ?? 0) >= (getBookingNumberOfLegs(state) || 1);
 
 type TravelerName = Pick<BookingTravelerUIModel, 'firstName' | 'lastName'>;
 

@@ -1,8 +1,8 @@
 import BookingTravelerSimplifiedModel, {
   type BookingPassenger,
 } from '#/models/booking/BookingTravelerSimplifiedModel';
+import type { FareSelection } from '#/models/booking/selectFare';
 import type { BookingState } from '#/reducers/bookingState';
-import { hasFlightForEachLeg } from '#/store/booking/bookingSelectors';
 
 import type { PersistedSlice } from './PersistedSlice';
 import { SEALED } from './serializeWithoutSecrets';
@@ -19,19 +19,29 @@ type StoredBooking = Pick<
 
 const TRAVELER = 'traveler';
 
+const RESULTS_STEP = 2;
+
+/** Later steps open once the server has the flights. */
+const getOutboundSelection = ({
+  bookingShoppingCart: cart,
+  currentBookingFlowIndex: step = RESULTS_STEP,
+}: BookingState): FareSelection | undefined => {
+  const { segments = null, legFare } = cart?.fareChoices?.collection.first() ?? {};
+  return cart?.travelersCode && legFare && step <= RESULTS_STEP
+    ? { legIndex: 0, travelersCode: cart.travelersCode, segments, legFare }
+    : undefined;
+};
+
 const getCartReference = (booking: BookingState): BookingState['earlierCart'] => {
   const { bookingShoppingCart, shoppingCartLastUpdate, earlierCart } = booking;
-  const stepIndex = booking.currentBookingFlowIndex;
   const cartId = bookingShoppingCart?.getCartId();
   return cartId && shoppingCartLastUpdate
     ? {
         cartId,
         lastUpdate: shoppingCartLastUpdate,
-        place: stepIndex,
+        place: booking.currentBookingFlowIndex,
         isFareLocked: bookingShoppingCart?.isFareLockOfferSelected,
-        ...(!hasFlightForEachLeg({ booking }) && {
-          unsavedFlights: bookingShoppingCart?.fareChoices,
-        }),
+        outbound: getOutboundSelection(booking),
       }
     : earlierCart;
 };
