@@ -57,13 +57,18 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const t = useTranslations();
   const search = useFlights({ legIndex, travelers });
   const { reload } = search;
-  const step = useBookingStep(props, { name: 'bookFlights', stepNumber: 2, repeatSearch: reload });
+  const step = useBookingStep(props, {
+    name: 'bookFlights',
+    stepNumber: 2,
+    // From the return flights, the user goes back to the new price of the outbound flight.
+    repeatSearch: legIndex === 0 ? reload : undefined,
+  });
   const scrollRef = useRef<ScrollView>(null);
   const isLoaded = search.data !== undefined;
   const isEmpty = useSelector(
     (state: RootState) => isLoaded && getFlightOptions(state, legIndex).length === 0,
   );
-  const choice = useFareSelection(step, { legIndex, travelers, isLoaded });
+  const choice = useFareSelection(step, { legIndex, travelers, isLoaded, reload });
   const routeHeader = useRouteHeader({
     title: useTitle(legIndex),
     legIndex,

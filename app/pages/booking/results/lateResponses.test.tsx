@@ -274,6 +274,22 @@ test('a user who updates expired prices cannot continue with the old ones, howev
   expect(findContinueButton()).toBeOnTheScreen();
 });
 
+test('a user who updates expired prices at the return flights also sees the new price of the outbound flight', async () => {
+  await prepare();
+  const selectedFlights = getCart().getSegmentCodes();
+  await openResults();
+  await waitForRequests();
+  const outboundResults = host.getTopScreenId();
+  await openUntilExpired(async () => {
+    fireEvent.press(findContinueButton()!);
+  });
+  expect(host.getTopScreenId()).not.toBe(outboundResults);
+  pressUpdatePrices();
+  await waitFor(() => expect(host.getTopScreenId()).toBe(outboundResults));
+  await waitForRequests();
+  expect(getCart().getSegmentCodes()).toEqual(selectedFlights);
+});
+
 test('if the outbound flight has sold out when the return prices are updated, the user is told and selects another one', async () => {
   await prepare();
   await openResults();

@@ -46,12 +46,13 @@ const removeSoldOutFlight = (): AppThunk => (dispatch, getState) => {
 interface Options {
   legIndex: number;
   travelers: string;
+  reload: () => Promise<void>;
   onFareAdded: () => void;
 }
 
 export const useAddFareToCart = (
   step: BookingStepControl,
-  { legIndex, travelers, onFareAdded }: Options,
+  { legIndex, travelers, reload, onFareAdded }: Options,
 ) => {
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
@@ -78,7 +79,7 @@ export const useAddFareToCart = (
   };
 
   const searchAgain = async () => {
-    await step.repeatSearch();
+    await reload();
     dispatch(removeSoldOutFlight());
   };
 

@@ -27,6 +27,7 @@ interface Options {
   legIndex: number;
   travelers: string;
   isLoaded: boolean;
+  reload: () => Promise<void>;
 }
 
 const findLeg = (state: RootState, legIndex: number, legKey?: string) =>
@@ -48,7 +49,7 @@ const useDeferredSelection = () => {
 };
 
 export const useFareSelection = (step: BookingStepControl, options: Options) => {
-  const { legIndex, travelers, isLoaded } = options;
+  const { legIndex, travelers, isLoaded, reload } = options;
   const { cart } = step;
   const seats = countSeats(travelers);
   const isFlexible = legIndex > 0 && isFlexFare(cart?.getLegFareType(legIndex - 1));
@@ -75,6 +76,7 @@ export const useFareSelection = (step: BookingStepControl, options: Options) => 
   const addFareToCart = useAddFareToCart(step, {
     legIndex,
     travelers,
+    reload,
     onFareAdded: () => select(undefined),
   });
   const { offerUpsell, prepareOffer } = useFareUpsell(addFareToCart, seats);
