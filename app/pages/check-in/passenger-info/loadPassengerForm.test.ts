@@ -236,6 +236,23 @@ test('details that were renewed in the profile after a check-in replace those of
   expect((await loadForm()).values).toMatchObject({ passportNumber: 'E7654321' });
 });
 
+test('a passport that was saved to the profile, and then corrected for the trip, stays corrected', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  const { savePassportToProfile } = await import('./savePassportToProfile');
+  await airline.restart();
+  store = await createAppStore({ reset: true });
+  await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
+  await store.dispatch(findTrips({ lastName: 'Rivera', code: 'VISADO' }));
+  const { form, traveler, save } = await loadForm();
+  await save(passport);
+  const record = { ...createFormRecord(), values: store.getState().form[form]!.values };
+  await store.dispatch(savePassportToProfile(traveler, record));
+  await save({ passportNumber: 'G7654321' });
+  expect((await loadForm()).values.passportNumber).toBe('G7654321');
+});
+
 test('an emergency contact that the user has removed is not filled in from the profile again', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');

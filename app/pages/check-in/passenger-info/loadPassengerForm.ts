@@ -19,7 +19,7 @@ import {
   setSyncErrors,
 } from '#/reducers/form';
 import { getIncidentFromAPI } from '#/services/incidents';
-import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
+import { type AppThunk, Failure, isFailure, type RootState } from '#/store/asyncActions';
 import { getEditableFields } from '#/store/cart/editableFields';
 import { restoreResidences } from '#/store/cart/insuranceActions';
 import { getCountryOfAirport } from '#/store/content/airportSelectors';
@@ -46,7 +46,6 @@ export interface PassengerFormData {
   formOptions: PassengerFormOptions;
   lockedFields: readonly string[];
   country?: string;
-  profileValues?: FormValues;
 }
 
 /** What the server requires. This may have changed since the user began to fill in the form. */
@@ -78,6 +77,17 @@ const getBookedResidence = (traveler: FormTraveler) => {
   const stateCode = isLapInfant(traveler) ? undefined : traveler.stateCode;
   const selectedUSAState = ListOfCountryEn.find(({ value }) => value === stateCode);
   return selectedUSAState && { isLivingInUSA: true, selectedUSAState };
+};
+
+/** Returns what the member's profile has about the traveler. `country` is that of the arrival. */
+const getProfileValues = (
+  state: RootState,
+  traveler: FormTraveler,
+  country?: string,
+): FormValues | undefined => {
+  const member = getMember(state);
+  const person = findProfilePassenger(member, traveler);
+  return person && toTravelerValues(person, { member, country });
 };
 
 /**
@@ -120,11 +130,8 @@ export const loadPassengerForm =
       return new Failure(getIncidentFromAPI(new Error('The trip has no such passenger')));
     }
 
-    const member = getMember(state);
-    const person = findProfilePassenger(member, traveler);
     const region = state.airport.airportsMapModel.getAirportByCode(leg.arrivalAirportCode)?.region;
     const country = getCountryOfAirport(state, leg.arrivalAirportCode);
-    const profileValues = person && toTravelerValues(person, { member, country });
     const isInfant = isLapInfant(traveler);
     const forms = list.map((each) => getCheckInFormId(PASSENGER_INFO_FORM_ID, pnrCode, each));
     const form = forms[passengerIndex]!;
@@ -135,7 +142,7 @@ export const loadPassengerForm =
       departure: leg.departureDateTime,
       needsPassport: !isManageFlow && leg.isInternationalFlight(),
       countries: state.country.countryContent,
-      profileValues,
+      profileValues: getProfileValues(state, traveler, country),
       previousProfileValues: getForm(state, form).notes?.profileValues,
       editableFields,
     });
@@ -171,7 +178,6 @@ export const loadPassengerForm =
       },
       lockedFields: findLockedFields(traveler, values, editableFields),
       country,
-      profileValues,
     };
   };
 
@@ -180,7 +186,10 @@ export const loadPassengerForm =
  * edit. Values that were changed while the save was running stay in the form as unsaved changes.
  */
 export const markPassengerSaved =
-  ({ form, lockedFields, profileValues }: PassengerFormData, saved: FormValues): AppThunk<void> =>
+  (
+    { form, lockedFields, traveler, country }: PassengerFormData,
+    saved: FormValues,
+  ): AppThunk<void> =>
   (dispatch, getState) => {
     flushPendingEdits();
     const currentValues = getFormValues(getState(), form);
@@ -195,7 +204,7 @@ export const markPassengerSaved =
           ...(saved.requiredDestinationAddress ? [getAddressKey(saved)] : []),
           ...(saved.emergencyContactLastName === '' ? ['emergencyContactLastName'] : []),
         ],
-        profileValues,
+        profileValues: getProfileValues(getState(), traveler, country),
         formerPassportNumber: undefined,
         savesPassport: false,
       }),
