@@ -283,7 +283,13 @@ for (const language of ['es', 'en'] as const) {
       await pressButton(page, texts.NATIVE_BUTTON_CONTINUE);
       await continueDeclared(page);
       await passHazards(page);
-      // The stay has already been entered.
+      await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
+      // The stay can still be corrected, and going back in between loses nothing.
+      const { NATIVE_TIMATIC_TYPE_OF_STAY_BUSINESS: business } = texts;
+      await selectOption(page, texts.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION, new RegExp(business));
+      await page.goBack();
+      await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
+      await expect(page.getByText(business)).toBeVisible();
       await pressButton(page, texts.NATIVE_CHECKIN_CONTINUE);
       const visa = page.getByLabel(texts.NATIVE_TIMATIC_VISA_NUMBER_LABEL, { exact: true });
       await expect(visa).toHaveValue('K1234567');

@@ -23,6 +23,19 @@ export interface InfantTimaticRecords {
 export const isTimaticActionRequired = (info?: { status?: string } | null): boolean =>
   Boolean(info?.status) && info?.status !== TIMATIC_CONSTANTS.STATUS_OK_TO_BOARD;
 
+export type EntryDocument = 'eta' | 'visa' | 'card';
+
+/** Returns which document the traveler has given to enter the country. */
+export const getEntryDocument = ({
+  timaticInfo,
+  visaInfo,
+  permanentResidentCardInfo,
+}: TimaticRecords): EntryDocument | undefined => {
+  if (timaticInfo?.eTA) return 'eta';
+  if (visaInfo?.number) return 'visa';
+  return permanentResidentCardInfo?.numberDocument ? 'card' : undefined;
+};
+
 type StatusField = 'timaticInfo' | 'infantTimaticInfo';
 type VisaField = 'visaInfo' | 'infantVisaInfo';
 type ResidencyField = 'permanentResidentCardInfo' | 'infantPermanentResidentCardInfo';

@@ -1,3 +1,5 @@
+import type { PassengerFormValues } from '#/models/cart/passengerFormValues';
+
 import { setUpCheckInTests } from './checkInTestUtils';
 import { findNextScreen } from './findNextScreen';
 
@@ -28,4 +30,36 @@ test.each([
     ),
   );
   expect(findNextScreen(saved, 0).kind).toBe(next);
+});
+
+test('travelers can correct their stay and visa, unless their passport makes both unnecessary', async () => {
+  const { cart } = await open('VISADO');
+  const update = (from: typeof cart, values: PassengerFormValues) =>
+    save(from.updateTravelerInCart(values, from.travelerInfo.first()!.id));
+  const passport = { passportNumber: 'G60318275', passportExpiry: '2099-01-01' };
+  const address = { destinationAddress: '1 Ocean Drive', destinationCity: 'New York' };
+  const complete = await update(cart, {
+    ...passport,
+    ...address,
+    destinationState: 'NY',
+    passportIssuer: 'MX',
+    passportNationality: 'MX',
+    passportResidence: 'MX',
+    stayType: 'BUSINESS',
+    returnDate: '2099-01-01',
+    type: '1',
+    number: 'K1234567',
+    issueCity: 'MX',
+    expirationDate: '2099-01-01',
+    applicableCountryCode: 'US',
+  });
+  expect(complete.travelerInfo.first()).toMatchObject({
+    shouldFillTimaticInfo: false,
+    shouldFillTimaticVisaInfo: false,
+  });
+  const listScreens = (from: typeof cart) =>
+    (['person', 'stay', 'visa'] as const).map((form) => findNextScreen(from, 0, form).kind);
+  expect(listScreens(complete)).toEqual(['stay', 'visa', 'flow']);
+  const american = { ...passport, passportIssuer: 'US', passportNationality: 'US' };
+  expect(listScreens(await update(complete, american))).toEqual(['flow', 'flow', 'flow']);
 });

@@ -1,6 +1,7 @@
 import { type FormTraveler, isLapInfant } from '#/models/cart/BookedInfantUIModel';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { getEntryDocument } from '#/models/cart/timaticUpdates';
 
 /**
  * The form that the traveler has just completed. It is not opened again, even if the server still
@@ -34,6 +35,10 @@ export const getMissingTravelInfo = (cart: CartPNR, passengerIndex: number) => {
     : { lacksStay: adult?.shouldFillTimaticInfo, lacksVisa: adult?.shouldFillTimaticVisaInfo };
 };
 
+/**
+ * Returns the form that follows for this traveler, or the next traveler. Forms about the stay and
+ * the visa open again with what the traveler has entered before, so that it can be corrected.
+ */
 export const findNextScreen = (
   cart: CartPNR,
   passengerIndex: number,
@@ -45,8 +50,11 @@ export const findNextScreen = (
   if (completedForm === 'person' && lacksDestination(current)) return { kind: 'destination' };
 
   const { lacksStay, lacksVisa } = getMissingTravelInfo(cart, passengerIndex);
-  if (lacksStay && completedForm === 'person') return { kind: 'stay' };
-  if (lacksVisa && completedForm !== 'visa') {
+  const { timaticInfo } = current;
+  if (completedForm === 'person' && (lacksStay || timaticInfo?.returnDate)) return { kind: 'stay' };
+  // Without `timaticInfo`, this flight needs no visa: the saved one is for another flight.
+  const hasDocument = timaticInfo && getEntryDocument(current);
+  if (completedForm !== 'visa' && (lacksVisa || hasDocument)) {
     return { kind: cart.seamlessCheckin ? 'partnerVisa' : 'visa' };
   }
   return passengerIndex < list.length - 1

@@ -14,6 +14,7 @@ import { TIMATIC_VISA_INFO_FORM_ID } from '#/models/booking/formIds';
 import { type FormTraveler, isLapInfant } from '#/models/cart/BookedInfantUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { TIMATIC_CONSTANTS } from '#/models/cart/timaticConstants';
+import { getEntryDocument } from '#/models/cart/timaticUpdates';
 import { STORED_DATE_FORMAT } from '#/models/forms/dateText';
 import { getCheckInFormId } from '#/models/forms/getCheckInFormId';
 import { Navigation } from '#/platform/navigation';
@@ -34,7 +35,6 @@ import { ResidentCardFields } from './ResidentCardFields';
 import {
   validateDocuments,
   type DocumentValues,
-  hasEntryDocument,
   isDocumentExpiryWarning,
   type DocumentType,
   getProfileVisaValues,
@@ -85,9 +85,8 @@ const useInitialDocumentValues = ({ form, traveler, trip: { leg } }: Props & { f
   const country = useSelector((state: RootState) =>
     getCountryOfAirport(state, leg.arrivalAirportCode),
   );
-  const previousProfileValues = useSelector(
-    (state: RootState) => getForm(state, form).notes?.profileValues,
-  );
+  const { profileValues: previousProfileValues, cardIssueDate } =
+    useSelector((state: RootState) => getForm(state, form).notes) ?? {};
   const profileValues = getProfileVisaValues(person, country);
   const bookedValues = getDocumentValues(traveler);
   const documentValues: DocumentValues = {
@@ -97,7 +96,8 @@ const useInitialDocumentValues = ({ form, traveler, trip: { leg } }: Props & { f
       : profileValues),
   };
   const { visaCountry = country, cardCountry = country } = documentValues;
-  return { profileValues, initialValues: { ...documentValues, visaCountry, cardCountry } };
+  const initialValues = { ...documentValues, cardIssueDate, visaCountry, cardCountry };
+  return { profileValues, initialValues };
 };
 
 const DocumentsForm = withForm<Props>({
@@ -114,9 +114,8 @@ const DocumentsForm = withForm<Props>({
   const { readValues, markSaved } = useTravelerForm(
     form,
     {
-      // For a partner's flight, the documents must be entered again.
-      ...(!isPartnerFlight && initialValues),
-      paper: traveler.timaticInfo?.eTA ? 'eta' : undefined,
+      ...initialValues,
+      paper: getEntryDocument(traveler),
       departureDate: trip.leg.departureDateTime?.format(STORED_DATE_FORMAT),
     },
     ['departureDate'],
@@ -139,16 +138,17 @@ const DocumentsForm = withForm<Props>({
   const saveAndContinue = async () => {
     flushPendingEdits();
     // There is nothing to remove unless the server already has a document.
-    if (!documentType || (documentType === 'none' && !hasEntryDocument(traveler))) {
+    if (!documentType || (documentType === 'none' && !getEntryDocument(traveler))) {
       markSaved();
       return openNext(trip.cart, 'visa');
     }
-    const timaticValues = toTimaticValues(readValues<DocumentValues>());
+    const values = readValues<DocumentValues>();
+    const timaticValues = toTimaticValues(values);
     const saved = await step.save(applyTravelerValues(trip.cart, traveler, timaticValues));
     if (!saved) return undefined;
     if (Navigation.isOpen(step.props.componentId)) {
       markSaved();
-      dispatch(setFormNotes(form, { profileValues }));
+      dispatch(setFormNotes(form, { profileValues, cardIssueDate: values.cardIssueDate }));
     }
     if (documentType !== 'none') trackDocument(documentType, saved);
     const { lacksVisa } = getMissingTravelInfo(saved, step.props.passengerIndex ?? 0);

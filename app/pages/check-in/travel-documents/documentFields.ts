@@ -3,14 +3,14 @@ import { required } from '#/components/form/validation/fieldValidator';
 import { fieldValidators as rules } from '#/components/form/validation/fieldValidators';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 import { TIMATIC_CONSTANTS } from '#/models/cart/timaticConstants';
-import type { TimaticFormValues } from '#/models/cart/timaticUpdates';
+import type { EntryDocument, TimaticFormValues } from '#/models/cart/timaticUpdates';
 import type { FormValues } from '#/models/forms/valuePath';
 import { getCheckInDocuments } from '#/models/person/getCheckInDocuments';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 
 import { createExpiryValidator } from '../shared/createExpiryValidator';
 
-export type DocumentType = 'eta' | 'visa' | 'card' | 'none';
+export type DocumentType = EntryDocument | 'none';
 
 declare module '#/models/forms/FormFields' {
   interface FormFields {
@@ -19,6 +19,10 @@ declare module '#/models/forms/FormFields' {
       | `visa${'Number' | 'ExpirationDate' | 'EmisionCountry' | 'Country'}`
       | 'numberDocument'
       | `card${'Issuer' | 'IssueDate' | 'ExpirationDate' | 'Country' | 'StayType'}`;
+  }
+  interface FormNotes {
+    /** The server does not store this date. */
+    cardIssueDate?: string;
   }
 }
 
@@ -89,11 +93,6 @@ export const getStayValues = ({ timaticInfo }: FormTraveler, first?: FormTravele
   stayType: timaticInfo?.stayType || first?.timaticInfo?.stayType,
   returnDate: timaticInfo?.returnDate || first?.timaticInfo?.returnDate,
 });
-
-export const hasEntryDocument = (traveler: FormTraveler): boolean => {
-  const { visaNumber, numberDocument } = getDocumentValues(traveler);
-  return Boolean(visaNumber || numberDocument || traveler.timaticInfo?.eTA);
-};
 
 export const getProfileVisaValues = (
   person: UserProfilePassengerUIModel | undefined,
