@@ -19,7 +19,7 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 
 import { applyTravelerValues } from '../shared/applyTravelerValues';
 import { useOpenNextScreen } from '../shared/useOpenNextScreen';
-import { getStayValues } from './documentFields';
+import { ALIENS_PASSPORT, getStayValues } from './documentFields';
 import { validateStay, StayFields } from './StayFields';
 import { TravelerStep } from './TravelerStep';
 import { travelerTopBar, useTravelerStep } from './useTravelerStep';
@@ -61,9 +61,6 @@ const useCubaStatement = (traveler: FormTraveler, isToHavana: boolean) => {
   useEffect(() => askOnce(), []);
   return { isSubjectToCubaRules, ask: openQuestion };
 };
-
-/** For the document check, every traveler has a foreign passport. */
-const ALIENS_PASSPORT = 1;
 
 interface Props {
   step: StepControl;

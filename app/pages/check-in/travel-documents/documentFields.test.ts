@@ -59,6 +59,22 @@ test('only the selected document is saved, and that of an infant with its adult'
   });
 });
 
+test.each<DocumentValues['paper']>(['visa', 'eta', 'none'])(
+  'a traveler who replaces a residence card (%s) no longer enters as a resident',
+  (paper) => {
+    const select = (cart: ReturnType<typeof makeCart>, selected: DocumentValues['paper']) =>
+      applyTravelerValues(
+        cart,
+        cart.getTravelersListToTravelerForm()[0]!,
+        toTimaticValues({ ...documentValues, paper: selected }),
+      );
+    const cart = select(makeCart([{ isSelectedToCheckin: true }]), 'card');
+    const getType = ({ travelerInfo }: typeof cart) =>
+      travelerInfo.first()!.timaticInfo?.residencyDocumentType;
+    expect([getType(cart), getType(select(cart, paper))]).toEqual([3, 1]);
+  },
+);
+
 test('a document that the traveler replaces or no longer has is removed from the booking', () => {
   const visa = { number: 'K1234567', issueCity: 'MX' };
   const cart = makeCart([

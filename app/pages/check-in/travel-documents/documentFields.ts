@@ -112,15 +112,19 @@ export const getProfileVisaValues = (
 };
 
 const TOURIST_VISA = '1';
+/** For the document check, every traveler has a foreign passport. */
+export const ALIENS_PASSPORT = 1;
 /** The document check calls it a "green card". */
 const RESIDENT_CARD = 3;
 
 export const toTimaticValues = (values: DocumentValues): TimaticFormValues => {
-  if (values.paper === 'none') return { eTA: false, hasNoDocument: true };
-  if (values.paper === 'eta') return { eTA: true };
+  const residencyDocumentType = ALIENS_PASSPORT;
+  if (values.paper === 'none') return { eTA: false, residencyDocumentType, hasNoDocument: true };
+  if (values.paper === 'eta') return { eTA: true, residencyDocumentType };
   if (values.paper === 'visa') {
     return {
       eTA: false,
+      residencyDocumentType,
       type: TOURIST_VISA,
       number: values.visaNumber,
       expirationDate: values.visaExpirationDate,
