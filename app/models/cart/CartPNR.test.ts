@@ -190,6 +190,26 @@ describe('CartPNR', () => {
     expect(streets(sharingUndone)).toEqual(['Main 1', undefined, 'Other 3']);
   });
 
+  it('gives companions the corrected email address and phone number of the first traveler, unless they have their own', () => {
+    const contact = { email: 'ana@exmaple.com', phones: { items: [{ number: '525511111111' }] } };
+    const own = { email: 'leo@example.com', phones: { items: [{ number: '525533333333' }] } };
+    const cart = CartPNR.create({
+      travelerInfo: [contact, contact, own, {}].map((details, index) => ({
+        ...details,
+        id: `${index}`,
+        isSelectedToCheckin: true,
+      })),
+    });
+    const phone = { isoCode: 'MX', phoneNumber: '525522222222' };
+    const corrected = cart.updateTravelerInCart({ email: 'ana@example.com', phone }, '0');
+    const expected = ['ana@example.com', '525522222222'];
+    expect(
+      corrected.travelerInfo
+        .toArray()
+        .map(({ email, phones }) => [email, phones?.items.at(-1)?.number]),
+    ).toEqual([expected, expected, ['leo@example.com', '525533333333'], [undefined, undefined]]);
+  });
+
   it('replaces only one traveler’s seat when the new seat has another fare', () => {
     const cart = createLargeCart();
     const changed = cart.setUpgradeSeatAndFare({

@@ -45,6 +45,18 @@ const applySharedData = <Data extends SharedData>(
   return isChanged ? own : shared || {};
 };
 
+/**
+ * Companions often start with the email address and phone number of the first traveler. They get
+ * the correction, too.
+ */
+const getCorrectedContact = (
+  { email, phones }: BookedTraveler,
+  { previous, first }: Omit<SavedForm, 'values'>,
+) => ({
+  email: email && email === previous.email ? first.email : email,
+  phones: phones?.items.length && isDeepEqual(phones, previous.phones) ? first.phones : phones,
+});
+
 /** Updates another traveler after the first one has saved data that can be for all travelers. */
 export const updatePartialTravelerModel = (
   traveler: BookedTraveler,
@@ -62,6 +74,7 @@ export const updatePartialTravelerModel = (
   const hasOwnContact = isFilled(emergencyContact) && emergencyContact !== first.emergencyContact;
   const isDeclined = hasOwnContact ? undefined : values.emergencyContactOptOut;
   return traveler.change({
+    ...getCorrectedContact(traveler, { previous, first }),
     destinationAddress,
     emergencyContact,
     declinedEmergencyContact: isDeclined ?? traveler.declinedEmergencyContact,
