@@ -124,14 +124,10 @@ const cartOptions = (language: string, storeCode: string, cart: CartPNR | Shoppi
   return { params: { storeCode, posCode, cartId: cart.id, language } };
 };
 
-/**
- * Reads the response to a save. It lacks what only the device knows, so that is copied from the
- * cart that was sent.
- */
 const parseSavedCart =
-  (sent: CartPNR, type: CartPNR['type']) =>
+  (type: CartPNR['type']) =>
   (record: BaseModel): CartPNR =>
-    CartPNR.create({ ...CartPNRTransformer.fromAPIModel(record), type }).preserveSharedFlags(sent);
+    CartPNR.create({ ...CartPNRTransformer.fromAPIModel(record), type });
 
 export async function saveShoppingCart<Cart extends CartPNR | ShoppingCart>(
   language: string,
@@ -163,7 +159,7 @@ export async function saveShoppingCart(
       legCartEndpoint(cart, passengerSelect),
       cartOptions(language, storeCode, cart),
       CartPNRTransformer.toAPIModel(cart),
-      parseSavedCart(cart, cart.type),
+      parseSavedCart(cart.type),
     ),
   );
 }
@@ -181,7 +177,7 @@ export const manageAddBagByBenefit = async (
       'manageBagBenefit',
       { params: { cartId: cart.id, storeCode, posCode: 'MYB-MOBILE', language } },
       CartPNRTransformer.toAPIModel(cart),
-      parseSavedCart(cart, MANAGE),
+      parseSavedCart(MANAGE),
     ),
   );
 };

@@ -141,7 +141,8 @@ test('values that the first traveler has entered for all apply to the others unt
     emergencyContactForAllPax: true,
     destinationForAllPax: true,
   });
-  const reopenForm = () => loadForm('CUATRO', true);
+  // Each time, the user begins the check-in again.
+  const reopenForm = () => loadForm('CUATRO');
   await (await reopenForm()).save({ ktn: '12345678' });
   const saveAndListValues = async (changes: FormValues) =>
     (await (await reopenForm()).save(changes)).map(({ emergencyContact, destinationAddress }) => [
