@@ -153,6 +153,22 @@ test('the seat map is there again for users who go back to it after they have al
   expect(await findSeats()).not.toHaveLength(0);
 });
 
+test('users who open the seats from a later step find the seat map after an upgrade has replaced the cart', async () => {
+  const { trip } = await openCheckInStep(host, 'PARADA');
+  const { openCheckInCart } = await import('../shared/checkInCart');
+  const passProps = { ...trip, isModal: true, pageName: SEATS };
+  const findSeats = () => screen.findAllByRole('button', { name: /^2\dA, window$/ });
+  await act(() => NavigationService.showModal({ screen: SEATS, passProps }));
+  await findSeats();
+  await act(() => NavigationService.push(host.getTopScreenId(), { screen: SEATS, passProps }));
+  await findSeats();
+  await act(() => host.store.dispatch(openCheckInCart(trip)));
+  await act(() => host.airline.waitForResponses());
+  await findSeats();
+  await host.goBack();
+  expect(await findSeats()).not.toHaveLength(0);
+});
+
 test('the cart of the check-in stays when an upgrade that the user has closed restores it', async () => {
   const { trip } = await openCheckInStep(host, 'PARADA');
   const { getStepCart, setStepCart } = await import('#/flows/stepCart');

@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
+import { FreezeWhenCovered } from '#/components/page/FreezeWhenCovered';
 import { SeatmapsLoadError, useSeatAssignment } from '#/components/seat-map';
 import {
   Step,
@@ -107,9 +108,11 @@ const CheckInSeats = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_SEAT_SELECTION'>) =>
   const step = useStep(props, { name: 'seat' });
   useResetSeatmapOnClose(props.componentId);
   return (
-    <StepGuard step={step} data={step.trip}>
-      {(trip) => <Content step={step} {...trip} />}
-    </StepGuard>
+    <FreezeWhenCovered>
+      <StepGuard step={step} data={step.trip}>
+        {(trip) => <Content step={step} {...trip} />}
+      </StepGuard>
+    </FreezeWhenCovered>
   );
 };
 

@@ -32,30 +32,22 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
 
   const getCartWithSeats = (): CartPNR => cart.copySeatsFrom(getTravelersWithSeats());
 
-  // When the user goes back to an earlier step, the selected seats are stored in the local cart,
-  // and sent with its next save. This ref holds the cart as the seat step last saw it: if another
-  // screen has changed the cart since, the seats are dropped.
-  const lastSeenCart = useRef(cart);
   // When the user returns from a later step, the seat maps are reloaded: other passengers may have
   // taken seats.
   const hasLeft = useRef(false);
   useScreenEvents({
     componentDidAppear: () => {
-      lastSeenCart.current = cart;
       if (hasLeft.current) void seatAssignment.restart();
       hasLeft.current = false;
     },
   });
   const { componentId } = step.props;
-  useEffect(() => {
-    if (Navigation.getTopScreenId() === componentId) lastSeenCart.current = cart;
-  }, [cart, componentId]);
+  // When the user goes back to an earlier step, the selected seats are stored in the local cart, and
+  // sent with its next save. If another screen has changed the cart since, the seats are dropped.
   const storeSeatsLocally = useEffectEvent(() => {
-    // When an upgrade closes, it restores the cart of the check-in before this step renders again.
     const isCurrent = getStepCart(store.getState(), step.props) === cart;
     const cartWithSeats = getCartWithSeats();
-    if (isCurrent && cart === lastSeenCart.current && !hasSameTravelers(cart, cartWithSeats))
-      step.updateLocalCart(cartWithSeats);
+    if (isCurrent && !hasSameTravelers(cart, cartWithSeats)) step.updateLocalCart(cartWithSeats);
   });
   useEffect(() => () => storeSeatsLocally(), []);
 
