@@ -43,14 +43,13 @@ const createLineRanking =
     // Keep the included parts of a kit next to the kit.
     order.indexOf(ownership && kind !== 'extra' ? `${kind}/${ownership}` : kind);
 
-const getBagWeight = ({ kind, weights = [] }: Purchase): number =>
-  (kind === 'bag' && findWeight(weights, 'kg')) || 0;
+const getBagWeight = ({ weights = [] }: Purchase): number => findWeight(weights, 'kg') || 0;
 
 const mergeItems = (items: readonly PurchaseItem[], order: readonly string[]): PurchaseLine[] => {
   const lines = new Map<string, PurchaseLine>();
   for (const { travelerName, code: _, ...item } of items) {
-    const product = item.kind === 'bag' ? getBagWeight(item) : item.type;
-    const key = `${item.kind}/${product}/${item.ownership}/${item.points > 0}`;
+    const product = item.kind === 'bag' ? '' : item.type;
+    const key = [item.kind, product, getBagWeight(item), item.ownership, item.points > 0].join();
     const line = lines.get(key) ?? {
       ...item,
       quantity: 0,

@@ -161,6 +161,32 @@ test('a cart lists what the travelers already have on its leg, without a price',
   ]);
 });
 
+test('a cart lists the heavier carry-on of an upgraded traveler separately', () => {
+  const legCode = getSegmentCode(0);
+  const travelers = [15, 10].map((carryOnWeight) =>
+    BookedTraveler.create({
+      firstName: `${carryOnWeight} kg`,
+      freeBaggageAllowancePerLegsArray: [
+        {
+          legCode,
+          freeBaggageAllowance: {
+            carryOn: 1,
+            carryOnWeightCollection: [{ carryOnWeight, carryOnWeightUnit: 'KG' }],
+          },
+        },
+      ],
+    }),
+  );
+  expect(getCartContents(travelers, legCode)).toMatchObject([
+    {
+      lines: [
+        { kind: 'carry-on', weights: [{ weight: 10 }], shares: [{ name: '10 kg' }] },
+        { kind: 'carry-on', weights: [{ weight: 15 }], shares: [{ name: '15 kg' }] },
+      ],
+    },
+  ]);
+});
+
 test('flights are sorted by departure and bags by weight, with a separate line for bags paid with points', () => {
   const bag = (leg: number, kg: number, redeemedLQ = false) => ({
     ancillaryClass: 'TravelerAncillary',
