@@ -3,17 +3,21 @@ import { makeCart } from '#/models/trips/fixtures';
 
 import { restoreUnsavedSeats } from './restoreUnsavedSeats';
 
-test('a reloaded cart keeps the seats selected before, except on a flight with a cabin upgrade', () => {
-  const traveler = { firstName: 'Ana', isSelectedToCheckin: true };
-  const before = ['OUT', 'HOME'].reduce(
+test('a reloaded cart keeps the seats selected before, except on a flight that has been upgraded since', () => {
+  const createCart = (...premiumFlights: string[]) =>
+    makeCart([
+      {
+        firstName: 'Ana',
+        isSelectedToCheckin: true,
+        bookingClasses: premiumFlights.map((segmentCode) => ({ segmentCode, bookingClass: 'F' })),
+      },
+    ]);
+  const before = ['OUT', 'HOME', 'PREMIUM'].reduce(
     (person, flight) => person.addSegmentChoice(upsellSeat('9A', 350), null, flight),
-    makeCart([traveler]).travelerInfo.first()!,
+    createCart('PREMIUM').travelerInfo.first()!,
   );
-  const bookingClasses = [{ segmentCode: 'HOME', bookingClass: 'F' }];
-  const [restored] = restoreUnsavedSeats(makeCart([{ ...traveler, bookingClasses }]), [
-    before,
-  ]).travelerInfo;
-  expect(restored!.seats().map(({ segmentCode }) => segmentCode)).toEqual(['OUT']);
+  const [restored] = restoreUnsavedSeats(createCart('PREMIUM', 'HOME'), [before]).travelerInfo;
+  expect(restored!.seats().map(({ segmentCode }) => segmentCode)).toEqual(['OUT', 'PREMIUM']);
 });
 
 test('a seat that was paid in the meantime replaces the one selected before', () => {

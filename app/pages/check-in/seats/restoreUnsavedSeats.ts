@@ -9,9 +9,11 @@ const restoreTravelerSeats = (
   return (previous?.seats() ?? []).reduce((traveler, choice) => {
     const { segmentCode = '' } = choice;
     const currentSeat = reloaded.getSegmentChoice(segmentCode);
-    const isFixed =
-      reloaded.isBookedInPremiumCabin(segmentCode) || (currentSeat && 'isPaid' in currentSeat);
-    return isFixed || !('seatSelectionFee' in choice)
+    const isUpgraded =
+      reloaded.isBookedInPremiumCabin(segmentCode) &&
+      !previous?.isBookedInPremiumCabin(segmentCode);
+    const isPaid = currentSeat && 'isPaid' in currentSeat;
+    return isUpgraded || isPaid || !('seatSelectionFee' in choice)
       ? traveler
       : traveler.changeSeats((seats) =>
           seats.change({ items: seats.items.set(segmentCode, choice) }),
@@ -21,7 +23,7 @@ const restoreTravelerSeats = (
 
 /**
  * Adds the seats that were selected before, and not saved, to a reloaded cart. Skips flights on
- * which the traveler now has a paid seat or a seat in the premium cabin.
+ * which the traveler now has a paid seat, or has been upgraded since.
  */
 export const restoreUnsavedSeats = (
   cart: CartPNR,
