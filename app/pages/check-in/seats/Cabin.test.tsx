@@ -5,6 +5,7 @@ import { showMessage } from '#/config/showMessage';
 import { createTestApp } from '#/flows/flowTestUtils';
 import { CabinUpgradeAncillaryCollectionUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import { upsellSeat } from '#/models/cart/cartFixtures';
+import type { Dialog } from '#/platform/dialog';
 import { Navigation } from '#/platform/navigation';
 import { OrderActionTypes } from '#/reducers/orderActionTypes';
 import { respondWith } from '#/services/airlineTestUtils';
@@ -12,6 +13,9 @@ import { respondWith } from '#/services/airlineTestUtils';
 import { openCheckInStep } from '../shared/checkInAppTestUtils';
 
 jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
+jest.mock('#/platform/dialog', () => ({
+  showDialog: ({ buttons }: Dialog) => buttons[0]!.onPress?.(),
+}));
 
 const SEATS = 'MY_TRIPS_CHECK_IN_SEAT_SELECTION';
 const BAGS = 'MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE';
@@ -188,4 +192,32 @@ test('the cart of the check-in stays when an upgrade that the user has closed re
   await act(() => host.airline.waitForResponses());
   await restore();
   expect(getStepCart(getState(), trip)).toBe(cart);
+});
+
+test('the bags that a better fare includes are selected again when the traveler gives its seat up', async () => {
+  const { trip } = await openCheckInStep(host, 'BASICO');
+  const { ApiService } = await import('#/services/ApiService');
+  const { getStepCart, saveStepCart } = await import('#/flows/stepCart');
+  const { dispatch, getState } = host.store;
+  const getCart = () => getStepCart(getState(), trip)!;
+  const offers = await ApiService.getAncillaries('mx', getCart().id!, 'CHECKIN', 'es');
+  const bags = offers.getBaggageAncillaryOffer()!.getExtraBagsOffer().slice(0, 3);
+  const cart = bags.reduce(
+    (next, bag) => next.setTravelerAncillaryQuantity(0, bag, { ...trip, quantity: 1 }),
+    getCart(),
+  );
+  await act(() => dispatch(saveStepCart({ ...trip, cart })));
+  const passProps = { ...trip, isModal: true, pageName: SEATS };
+  await act(() => NavigationService.showModal({ screen: SEATS, passProps }));
+  const countBags = () =>
+    getCart().travelerInfo.first()!.getBaggageAncillariesForLeg(trip.legCode).length;
+
+  fireEvent.press(await screen.findByRole('button', { name: /^2A, / }));
+  fireEvent.press(await screen.findByText('Confirm'));
+  await act(() => host.airline.waitForResponses());
+  expect(countBags()).toBe(1);
+  fireEvent.press(await screen.findByRole('button', { name: /^2A, / }));
+  fireEvent.press(await screen.findByText('Remove seat'));
+  await act(() => host.airline.waitForResponses());
+  expect(countBags()).toBe(3);
 });

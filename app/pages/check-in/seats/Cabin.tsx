@@ -28,6 +28,7 @@ interface Props extends Pick<StepTrip, 'cart' | 'leg'> {
   seatmap: SeatmapUIModel;
   premiumCabinOffer: ReturnType<typeof usePremiumCabinOffer>;
   removedSeat?: string;
+  onUpgrade: () => void;
 }
 
 export const Cabin = (props: Props) => {
@@ -40,12 +41,20 @@ export const Cabin = (props: Props) => {
     seatmap,
     premiumCabinOffer,
     removedSeat,
+    onUpgrade,
   } = props;
   const { selection } = seatAssignment;
   const { segmentCode } = selection;
   const t = useTranslations();
   const formatSectionPrice = useSectionPriceFormatter();
-  const fareUpgrade = useFareUpgrade({ step, cart, leg, seatAssignment, travelerSeats });
+  const fareUpgrade = useFareUpgrade({
+    step,
+    cart,
+    leg,
+    seatAssignment,
+    travelerSeats,
+    onUpgrade,
+  });
 
   const getSectionPrice = (code: string) => {
     const price = formatSectionPrice(travelerSeats.sectionPrices.get(code));

@@ -159,6 +159,7 @@ export const FlightSeats = ({
         <Cabin
           {...{ step, cart, leg, seatAssignment, travelerSeats, seatmap, premiumCabinOffer }}
           removedSeat={actions.removedSeat}
+          onUpgrade={actions.onUpgrade}
         />
       )}
       {Array.from({ length: segmentIndex }, (_, index) => (

@@ -21,10 +21,11 @@ interface Options extends Pick<StepTrip, 'cart' | 'leg'> {
   step: StepControl;
   seatAssignment: SeatAssignment<BookedTraveler>;
   travelerSeats: TravelerSeats;
+  onUpgrade: () => void;
 }
 
 export const useFareUpgrade = (options: Options) => {
-  const { step, cart, leg, seatAssignment, travelerSeats } = options;
+  const { step, cart, leg, seatAssignment, travelerSeats, onUpgrade } = options;
   const { selection } = seatAssignment;
   const dispatch = useDispatch<AppDispatch>();
   const { showFareUpgradeNotice, seatModel } = useSelector(
@@ -33,6 +34,7 @@ export const useFareUpgrade = (options: Options) => {
 
   const accept = async () => {
     if (!seatModel) return;
+    onUpgrade();
     const flights = leg.getSegmentCodesForSeatmap();
     const changed = cart.setUpgradeSeatAndFare({
       legNumber: leg.legNumber ?? 1,

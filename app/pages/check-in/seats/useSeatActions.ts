@@ -14,6 +14,8 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { initSeatModel, trackCustomJourney } from '#/store/cart/seatmapActions';
 
+import { restoreUnpaidExtras } from '../shared/restoreUnpaidExtras';
+
 const hasSameTravelers = (a: CartPNR, b: CartPNR): boolean =>
   JSON.stringify(a.travelerInfo) === JSON.stringify(b.travelerInfo);
 
@@ -42,6 +44,7 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
     },
   });
   const { componentId } = step.props;
+  const cartBeforeUpgrade = useRef<CartPNR>(undefined);
   // When the user goes back to an earlier step, the selected seats are stored in the local cart, and
   // sent with its next save. If another screen has changed the cart since, the seats are dropped.
   const storeSeatsLocally = useEffectEvent(() => {
@@ -53,6 +56,8 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
 
   const finish = async (): Promise<void> => {
     selection.close();
+    // The next step changes the extras.
+    cartBeforeUpgrade.current = undefined;
     const cartWithSeats = getCartWithSeats();
     if (!cart.hasUnsavedChanges && hasSameTravelers(cart, cartWithSeats)) {
       hasLeft.current = true;
@@ -76,6 +81,9 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
   return {
     removedSeat: lastRemoved?.segmentCode === selection.segmentCode ? lastRemoved.seat : undefined,
     finish,
+    onUpgrade: () => {
+      cartBeforeUpgrade.current = cart;
+    },
     goToNextFlight,
     goToPreviousFlight: seatAssignment.goToPreviousFlight,
     /**
@@ -90,7 +98,8 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
     },
     /**
      * Removes a seat. In manage booking, this is saved at once, so that other passengers can take
-     * the seat. If it was the last premium seat, the fare that came with it is removed as well.
+     * the seat. If it was the last premium seat, the fare that came with it is removed as well, and
+     * the bags that this fare included are selected again.
      */
     remove: async (seat: SeatUIModel) => {
       selection.remove(seat);
@@ -100,7 +109,12 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
       const saved = await step.save(getCartWithSeats());
       // A user who has left may be looking at the seats of another trip.
       if (!Navigation.isOpen(componentId)) return;
-      if (saved && hasFareUpgrade) dispatch(initSeatModel(saved.travelerInfo));
+      if (saved && hasFareUpgrade) {
+        dispatch(initSeatModel(saved.travelerInfo));
+        const isDowngraded = saved.getUnpaidCabinUpgradeAncillaries().length === 0;
+        if (isDowngraded && cartBeforeUpgrade.current)
+          step.updateLocalCart(restoreUnpaidExtras(saved, cartBeforeUpgrade.current));
+      }
       await seatAssignment.seatmapsLoad.reload();
     },
   };
