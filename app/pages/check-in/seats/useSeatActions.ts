@@ -82,7 +82,8 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
     removedSeat: lastRemoved?.segmentCode === selection.segmentCode ? lastRemoved.seat : undefined,
     finish,
     onUpgrade: () => {
-      cartBeforeUpgrade.current = cart;
+      // A second upgrade keeps what was selected before the first one.
+      cartBeforeUpgrade.current ??= cart;
     },
     goToNextFlight,
     goToPreviousFlight: seatAssignment.goToPreviousFlight,
