@@ -1,3 +1,4 @@
+import { ancillaryTypes } from '../cart/ancillaryTypes';
 import { getIncludedAncillaries } from '../rules/getIncludedAncillaries';
 import { isInsurable } from '../rules/insurable';
 import { type CartChange, findRemovalReason } from '../rules/ancillaryRules';
@@ -94,6 +95,7 @@ export const removeObsoleteBookingAncillaries = (
       hasBags: hasBags(traveler),
       isFlexible,
       isInsurable: isInsurable(traveler, type),
+      isInsuredByKit: traveler.hasAncillary({ type: ancillaryTypes.QVS }),
     });
   };
 

@@ -5,7 +5,13 @@ import {
 } from '../cart/ancillaryTypes';
 
 export type RemovalReason =
-  'BAG' | 'PRIORITY' | 'CARRY_ON_INCLUDED' | 'BAG_COVER' | 'CANCELLATION_COVER' | 'INSURANCE';
+  | 'BAG'
+  | 'PRIORITY'
+  | 'CARRY_ON_INCLUDED'
+  | 'BAG_COVER'
+  | 'CANCELLATION_COVER'
+  | 'INSURANCE'
+  | 'INSURED_BY_KIT';
 
 /**
  * Changes of a cart that the user has not made. KIT: the selected parts of a kit cost as much as
@@ -18,6 +24,8 @@ interface CartContext {
   hasBags: boolean;
   isFlexible: boolean;
   isInsurable: boolean;
+  /** Only new bookings sell kits. */
+  isInsuredByKit?: boolean;
 }
 
 const BAG_COVERS = ['SDE', 'SEP'];
@@ -42,6 +50,11 @@ const RULES: readonly {
     applies: ({ isIncluded }) => isIncluded,
   },
   { reason: 'INSURANCE', types: INSURANCES, applies: ({ isInsurable }) => !isInsurable },
+  {
+    reason: 'INSURED_BY_KIT',
+    types: ['SVI'],
+    applies: ({ isInsuredByKit = false }) => isInsuredByKit,
+  },
   { reason: 'BAG_COVER', types: BAG_COVERS, applies: ({ hasBags }) => !hasBags },
   {
     reason: 'CANCELLATION_COVER',

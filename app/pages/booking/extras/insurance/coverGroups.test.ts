@@ -12,7 +12,7 @@ import {
   toggleGroup,
   toggleGroupForAll,
 } from './coverGroups';
-import { getInsuranceCost, isInsuranceInCart } from './insurance';
+import { getInsuranceCost, isInsuranceInCart, setInsurance } from './insurance';
 
 const { open, save } = setUpBookingTests();
 
@@ -102,4 +102,19 @@ test('a traveler who is too old for the insurer is offered no cover and no kit, 
     1,
   ]);
   expect((await save(allowed)).more).toBe(-withKits.more / 2);
+});
+
+test('a traveler who adds a kit after the travel insurance does not pay for two insurances', async () => {
+  const { cart, offers } = await open();
+  const kit = (offers.getAncillaryByType('KEN') ?? offers.getAncillaryByType('KEI'))!.ancillary!;
+  const parts = cart.getTravelerInfoByIndex(1)!.getAncillaryOptions(kit)!;
+  const travelInsurance = offers.getAncillaryByType('QVS')!.ancillary!.set('type', 'SVI');
+  const insured = setInsurance(cart, travelInsurance, true);
+  const products = parts.map(({ ancillary }) => ancillary);
+  const withKit = insured.setOptionTravelerAncillaryToMultipleTravelers(kit, { 1: products }, {});
+  const { cart: allowed, changes } = removeObsoleteBookingAncillaries(withKit, offers);
+  expect(changes).toEqual(['INSURED_BY_KIT']);
+  const hasTravelInsurance = (index: number) =>
+    allowed.getTravelerInfoByIndex(index)!.hasAncillary(travelInsurance);
+  expect([0, 1].map(hasTravelInsurance)).toEqual([true, false]);
 });
