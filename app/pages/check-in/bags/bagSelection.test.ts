@@ -217,6 +217,18 @@ test.each([
   expect(listBenefits(cartWithBenefit, 0, leg.legCode)).toMatchObject(expected);
 });
 
+test('a member who uses a benefit also gets the bag that the company pays for', async () => {
+  const { cart, leg, offer } = await open('EMPRES');
+  const { legCode } = leg;
+  const benefit = { code: 'GOLD', name: 'Oro', bags: 1, remaining: 1, isTierBenefit: true };
+  const bags = listBags(cart, 0, leg, offer);
+  const redeemed = redeemBenefit(cart, bags, { travelerIndex: 0, legCode, benefit, offer });
+  expect(listBags(redeemed, 0, leg, offer).filter((bag) => bag.isSelected)).toMatchObject([
+    { number: 1, isCorporate: true },
+    { number: 2, isCorporate: false, isFree: true },
+  ]);
+});
+
 test('a benefit includes a bag of full weight, even if the traveler has selected a lighter one', async () => {
   const { cart, leg, offer } = await open('ABIERT');
   const { legCode } = leg;

@@ -4,7 +4,7 @@ import { BagBenefitUIModel } from '#/models/cart/benefits';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
 import { getTierName } from '../shared/getTierName';
-import type { Bag } from './bagSelection';
+import { type Bag, selectBags } from './bagSelection';
 
 export interface BagBenefit {
   code: string;
@@ -85,22 +85,27 @@ export const listAvailableBenefits = (
     : [];
 
 /**
- * Uses a benefit to pay for the next bag. Returns the same cart if no bag is left on sale. The free
- * bag has the full weight, even if the traveler has selected a lighter one.
+ * Uses a benefit to pay for the next bag, and also selects the one before it that the company pays
+ * for. Returns the same cart if no bag is left on sale. The free bag has the full weight, even if
+ * the traveler has selected a lighter one.
  */
 export const redeemBenefit = (
   cart: CartPNR,
   bags: readonly Bag[],
   { travelerIndex, legCode, benefit, offer }: Redemption,
 ): CartPNR => {
-  const next = findRedeemableBag(bags)?.offer;
+  const nextBag = findRedeemableBag(bags);
+  const next = nextBag?.offer;
   if (!next) return cart;
+  const earlierBags = bags.slice(0, bags.indexOf(nextBag));
+  const upTo = nextBag.number;
+  const startCart = selectBags(cart, earlierBags, { travelerIndex, legCode, upTo });
   const isLight = extraBaggageLightArray.includes(next.type ?? '');
   const freeBag = (isLight && offer?.getAlternateWeightBag(next.type ?? '')) || next;
   const cartWithoutLightBag =
     freeBag === next
-      ? cart
-      : cart.setTravelerAncillaryQuantity(travelerIndex, next, { legCode, quantity: 0 });
+      ? startCart
+      : startCart.setTravelerAncillaryQuantity(travelerIndex, next, { legCode, quantity: 0 });
   return cartWithoutLightBag.setTravelerAncillaryQuantity(travelerIndex, freeBag, {
     legCode,
     quantity: 1,
