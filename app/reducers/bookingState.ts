@@ -8,7 +8,9 @@ import type { ChosenLegFare } from '#/models/booking/FareChoiceUIModel';
 import type { FareFamily } from '#/models/booking/fareTypes';
 import type { SearchedAirport, SearchedPassengers } from '#/models/booking/searchForm';
 import type { FareSelection } from '#/models/booking/selectFare';
+import type { SelectedSeat } from '#/models/booking/selectedSeats';
 import type { LegSortOrder } from '#/models/booking/sortLegs';
+import type { TravelerAncillaryFields } from '#/models/booking/TravelerAncillaryUIModel';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { Incident } from '#/services/incidents';
 
@@ -40,11 +42,17 @@ export interface FlightFilters {
   fareFamily?: FareFamily;
 }
 
-/** The fare that a leg had before the traveler selected a seat that comes with a better fare. */
+/** What a leg had before the traveler selected a seat that comes with a better fare. */
 export interface FareBeforeSeat {
   legCode: string;
   fare: ChosenLegFare;
   upgradedTo: string;
+  /** The seats and ancillaries that the better fare has removed. */
+  removed?: {
+    seats: readonly SelectedSeat[];
+    /** By the `indexId` of the traveler. */
+    ancillaries: Readonly<Record<string, readonly TravelerAncillaryFields[]>>;
+  };
 }
 
 export interface BookingState {

@@ -14,11 +14,11 @@ import { LegFareEstimate } from './LegFareEstimate';
 import type {
   AncillaryOption,
   Product,
+  TravelerAncillaryFields,
   TravelerAncillaryUIModel,
 } from './TravelerAncillaryUIModel';
 import { parsePassengerCounts, listPassengerTypes } from './searchCodes';
 import {
-  type AncillarySelection,
   type PriorityBoardingSelection,
   type AncillaryProduct,
   getAncillaryType,
@@ -226,7 +226,7 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
   }
 
   setMultipleAncillariesToMultipleTravelers(
-    extrasByTraveler: Readonly<Record<string, readonly AncillarySelection[]>>,
+    extrasByTraveler: Readonly<Record<string, readonly Partial<TravelerAncillaryFields>[]>>,
     isFareLockOfferSelected: boolean,
   ): this {
     return Object.entries(extrasByTraveler)

@@ -24,10 +24,10 @@ import {
 import type {
   AncillaryOption,
   Product,
+  TravelerAncillaryFields,
   TravelerAncillaryUIModel,
 } from './TravelerAncillaryUIModel';
 import {
-  type AncillarySelection,
   type TravelerAncillaries,
   findOption,
   deselectAncillary,
@@ -238,7 +238,7 @@ export class BookingTravelerUIModel extends createRecordClass<BookingTravelerFie
     return this.withAncillaries(toDeselect.reduce(deselectAncillary, this.ancillaries.collection));
   }
 
-  setMultipleTravelerAncillary(selections: Iterable<AncillarySelection>): this {
+  setMultipleTravelerAncillary(selections: Iterable<Partial<TravelerAncillaryFields>>): this {
     return this.withAncillaries(setAncillaries(this.ancillaries.collection, selections));
   }
 

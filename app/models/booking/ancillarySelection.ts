@@ -27,11 +27,19 @@ export interface PriorityBoardingSelection {
 
 export const PRIORITY_BOARDING = 'PRI';
 
-export const getAncillaryType = ({ ancillary }: { ancillary: Product | null }): string | null =>
+export const getAncillaryType = ({ ancillary }: { ancillary?: Product | null }): string | null =>
   ancillary?.type ?? null;
 
 export const isSelected = ({ quantity }: { quantity: number | null }): boolean =>
   (quantity ?? 0) > 0;
+
+type Item = Partial<TravelerAncillaryFields>;
+
+/** True if both are the same product for the same leg or segment. */
+export const isSameAncillary = (a: Item, b: Item): boolean =>
+  getAncillaryType(a) === getAncillaryType(b) &&
+  (a.legCode || null) === (b.legCode || null) &&
+  (a.segmentCode || null) === (b.segmentCode || null);
 
 export function findOption(extras: TravelerAncillaries, { type }: Product) {
   for (const bundle of extras) {
@@ -43,7 +51,7 @@ export function findOption(extras: TravelerAncillaries, { type }: Product) {
 
 function upsertAncillary(
   extras: TravelerAncillaries,
-  selection: AncillarySelection,
+  selection: Item,
   isReplaced: (extra: TravelerAncillaryUIModel) => boolean,
 ): TravelerAncillaries {
   const extra = TravelerAncillaryUIModel.create(selection);
@@ -53,17 +61,10 @@ function upsertAncillary(
 
 export const setAncillaries = (
   extras: TravelerAncillaries,
-  selections: Iterable<AncillarySelection>,
+  selections: Iterable<Item>,
 ): TravelerAncillaries =>
   [...selections].reduce(
-    (all, extra) =>
-      upsertAncillary(
-        all,
-        extra,
-        (existing) =>
-          getAncillaryType(existing) === extra.ancillary.type &&
-          (existing.legCode || null) === (extra.legCode || null),
-      ),
+    (all, extra) => upsertAncillary(all, extra, (existing) => isSameAncillary(existing, extra)),
     extras,
   );
 

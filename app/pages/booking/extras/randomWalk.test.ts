@@ -22,7 +22,11 @@ import { toggleCover } from '#/models/rules/covers';
 import { saveFareBeforeSeat } from '#/store/booking/bookingFlowActions';
 import { getBookingAncillariesToShow } from '#/store/booking/bookingSelectors';
 
-import { withAllowedSeats, withFareBeforeSeats } from '../seats/seatSelection';
+import {
+  findRemovedSelections,
+  withAllowedSeats,
+  withFareBeforeSeats,
+} from '../seats/seatSelection';
 import { BenefitsPriorityBooking, withPriorityBoarding } from '../shared/prioritySegments';
 import { getExtraLines } from '../shared/purchase/extraLines';
 import { getAvailableBags, getBagChanges } from './bags/bagSelection';
@@ -307,15 +311,16 @@ const listTickets = (trip: Awaited<ReturnType<typeof findTrip>>) => {
 };
 
 /**
- * A seat in the premium cabin upgrades the fare. The previous fare is saved, so that it can be
+ * A seat in the premium cabin upgrades the fare. What the leg had before is saved, so that it can be
  * restored.
  */
 const saveFares = (before: Cart, after: Cart) =>
   before.fareChoices?.collection.forEach(({ segments, legFare }, leg) => {
     const upgradedTo = after.getLegFareType(leg) ?? '';
     if (!legFare || legFare.fareType === upgradedTo) return;
+    const removed = findRemovedSelections(before, after);
     getStore().dispatch(
-      saveFareBeforeSeat({ legCode: segments?.legCode ?? '', fare: legFare, upgradedTo }),
+      saveFareBeforeSeat({ legCode: segments?.legCode ?? '', fare: legFare, upgradedTo, removed }),
     );
   });
 

@@ -2,8 +2,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { NavigationService } from '#/config/NavigationService';
 import TranslateManager from '#/config/TranslateManager';
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import bookingFlow from '#/flows/bookingFlow';
 import { createTestApp } from '#/flows/flowTestUtils';
+import { getAncillaryType, isSelected } from '#/models/booking/ancillarySelection';
 import { toSelectedSeats } from '#/models/booking/selectedSeats';
 import { Navigation } from '#/platform/navigation';
 import { respondWith } from '#/services/airlineTestUtils';
@@ -16,10 +18,10 @@ beforeAll(async () => {
 });
 afterAll(() => host.airline.close());
 
-const openWithSelectedSeat = async () => {
+const openWithSelectedSeat = async (adults = 1) => {
   const { defaultBookingOptions, prepareBooking } =
     await import('#/pages/developer/shared/prepareBooking');
-  const passengers = { ADULT: 1, CHILD: 0, INFANT: 0 };
+  const passengers = { ADULT: adults, CHILD: 0, INFANT: 0 };
   const options = { ...defaultBookingOptions, returnsInDays: undefined, passengers };
   await host.reset();
   await act(() => host.store.dispatch(prepareBooking(options)));
@@ -57,4 +59,39 @@ test('a selected seat survives a failed save, also when the user then opens and 
   await act(() => Navigation.dismissModal(host.getTopScreenId()));
   await act(() => host.airline.waitForResponses());
   expect(screen.getByLabelText(/^\d+A, .*, Ana$/)).toBeOnTheScreen();
+});
+
+const pressSeat2A = async (button: TranslationKey) => {
+  fireEvent.press(screen.getByLabelText(/^2A, /));
+  fireEvent.press(await screen.findByText(TranslateManager.get(button)));
+  await act(() => host.airline.waitForResponses());
+};
+
+test('without the premium seat, the travelers have the fare, seats and extras from before again', async () => {
+  const { applySelectedSeats, saveBookingCart } = await import('#/store/booking/bookingCart');
+  await openWithSelectedSeat(2);
+  const getCart = () => host.store.getState().booking.bookingShoppingCart!;
+  const summarize = () => ({
+    fareType: getCart().getLegFareType(0),
+    seats: toSelectedSeats(getCart().getTravelersCollection()!).map(({ code }) => code),
+    extras: getCart()
+      .getTravelersCollection()!
+      .map((traveler) => traveler.getAncillaries().filter(isSelected).map(getAncillaryType)),
+    total: getCart().getTotal(),
+  });
+  const legCode = getCart().fareChoices!.collection.get(0)!.segments!.legCode;
+  const [segmentCode] = getCart().getSegmentCodesForSeatmap()!;
+  const createProduct = (type: string) => ({ type, currency: null });
+  act(() => void host.store.dispatch(applySelectedSeats()));
+  const cartWithExtras = getCart()
+    .setTravelerAncillary(0, createProduct('0CD'), 1, legCode)
+    .setPriorityBoarding([1], createProduct('PRI'), [{ segmentCode: segmentCode!, isCheck: true }]);
+  await act(() => host.store.dispatch(saveBookingCart(cartWithExtras)));
+  const before = summarize();
+  expect(before).toMatchObject({ fareType: 'COACH_CL', extras: [['0CD'], ['PRI']] });
+
+  await pressSeat2A('NATIVE_APP_BKN_MODAL_UPGRADE_CTA');
+  expect(summarize()).toMatchObject({ seats: ['2A'], extras: [[], []] });
+  await pressSeat2A('NATIVE_BOOKING_REMOVE_SEAT');
+  expect(summarize()).toEqual(before);
 });

@@ -1,7 +1,10 @@
+import { isSameAncillary, isSelected } from '#/models/booking/ancillarySelection';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { isReturnFareAllowed } from '#/models/booking/brandedFares';
 import type { SegmentChoiceUIModel } from '#/models/booking/SegmentChoiceUIModel';
+import type { TravelerAncillaryUIModel } from '#/models/booking/TravelerAncillaryUIModel';
+import { replaceSeats, toSelectedSeats } from '#/models/booking/selectedSeats';
 import type { SeatmapCollectionUIModel, SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import type { FareBeforeSeat } from '#/reducers/bookingState';
 
@@ -69,10 +72,34 @@ export function withAllowedSeats(
   return cart.updateNonInfantTravelers(travelers);
 }
 
+/** Returns the seats and ancillaries that the travelers no longer have in `after`. */
+export const findRemovedSelections = (
+  before: BookingShoppingCartUIModel,
+  after: BookingShoppingCartUIModel,
+): FareBeforeSeat['removed'] => {
+  const travelers = before.getTravelersCollection() ?? [];
+  const findAfter = (travelerId: string | null) =>
+    after.getTravelersCollection()?.find(({ id }) => id === travelerId);
+  return {
+    seats: toSelectedSeats(travelers).filter(
+      ({ travelerId, segmentCode }) => !findAfter(travelerId)?.hasSeatChoiceForSegment(segmentCode),
+    ),
+    ancillaries: Object.fromEntries(
+      travelers.map((traveler) => {
+        const kept = findAfter(traveler.id)?.getAncillaries().filter(isSelected) ?? [];
+        const isRemoved = (extra: TravelerAncillaryUIModel) =>
+          isSelected(extra) && !kept.some((other) => isSameAncillary(other, extra));
+        return [traveler.indexId, traveler.getAncillaries().filter(isRemoved)];
+      }),
+    ),
+  };
+};
+
 /**
- * Returns the cart with the previous fare of a leg, if a premium seat had upgraded it and no
- * traveler has a seat on the leg any more. Returns undefined if the fare must stay, also because
- * the return fare cannot be combined with the previous one.
+ * Returns the cart with the previous fare of a leg and everything that the better fare has removed,
+ * if a premium seat had upgraded it and no traveler has a seat on the leg any more. Returns
+ * undefined if the fare must stay, also because the return fare cannot be combined with the previous
+ * one.
  */
 export function withFareBeforeSeats(
   cart: BookingShoppingCartUIModel,
@@ -95,7 +122,10 @@ export function withFareBeforeSeats(
         ?.some((traveler) => traveler.hasSeatChoiceForSegment(flight ?? '')),
     );
   const canBeCombined = !returnFareType || isReturnFareAllowed(returnFareType, outboundFareType);
-  return previousFare && !hasSeats && canBeCombined
-    ? cart.changeLegFare(previousFare.fare, legIndex)
-    : undefined;
+  if (!previousFare || hasSeats || !canBeCombined) return undefined;
+  const { seats = [], ancillaries = {} } = previousFare.removed ?? {};
+  const seatsOnOtherLegs = toSelectedSeats(cart.getNonInfantTravelersCollection() ?? []);
+  return replaceSeats(cart, [...seatsOnOtherLegs, ...seats])
+    .setMultipleAncillariesToMultipleTravelers(ancillaries, cart.isFareLockOfferSelected)
+    .changeLegFare(previousFare.fare, legIndex);
 }

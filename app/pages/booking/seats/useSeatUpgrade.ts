@@ -9,7 +9,7 @@ import type { RootState } from '#/store/asyncActions';
 import { saveFareBeforeSeat, updateBookingUpsell } from '#/store/booking/bookingFlowActions';
 import { reinitAfterFareUpgrade } from '#/store/cart/seatmapActions';
 
-import { withAllowedSeats, withFareBeforeSeats } from './seatSelection';
+import { findRemovedSelections, withAllowedSeats, withFareBeforeSeats } from './seatSelection';
 import type { SeatsProps } from './useBookingSeatActions';
 
 interface Options extends SeatsProps {
@@ -39,6 +39,13 @@ export const useSeatUpgrade = ({ step, cart, seatAssignment, travelers }: Option
     return savedCart;
   };
 
+  const getCartWithoutSeat = () =>
+    cart.copySeatsFrom(
+      travelers.map((traveler, index) =>
+        index === currentTravelerIndex ? traveler.removeSegmentChoice(segmentCode) : traveler,
+      ),
+    );
+
   return {
     /**
      * The new fare applies to all travelers. Those whose seat it does not allow lose it, and have
@@ -46,11 +53,11 @@ export const useSeatUpgrade = ({ step, cart, seatAssignment, travelers }: Option
      */
     upgrade: async (seat: SeatUIModel) => {
       const upsellFare = getUpsellFare(seat);
-      const cartWithSeats = cart.copySeatsFrom(travelers);
+      const cartWithoutSeat = getCartWithoutSeat();
       const activeTraveler =
-        cartWithSeats.getNonInfantTravelersCollection()?.[currentTravelerIndex];
+        cartWithoutSeat.getNonInfantTravelersCollection()?.[currentTravelerIndex];
       if (!activeTraveler || !upsellFare || !seatmapsLoad.data) return;
-      const upgraded = cartWithSeats.updateTravelerWithUpsell(
+      const upgraded = cartWithoutSeat.updateTravelerWithUpsell(
         activeTraveler.addSegmentChoice(seat, seatmap?.seatSelectionFee, segmentCode),
         upsellFare,
         legIndex,
@@ -58,7 +65,8 @@ export const useSeatUpgrade = ({ step, cart, seatAssignment, travelers }: Option
       const savedCart = await save(withAllowedSeats(upgraded, seatmapsLoad.data), seat);
       const upgradedTo = savedCart?.getLegFareType(legIndex);
       if (!savedCart || !fare || !upgradedTo) return;
-      dispatch(saveFareBeforeSeat({ legCode, fare, upgradedTo }));
+      const removed = findRemovedSelections(cartWithoutSeat, savedCart);
+      dispatch(saveFareBeforeSeat({ legCode, fare, upgradedTo, removed }));
       dispatch(
         updateBookingUpsell({
           previousFamilyFare: getFareLabel(fare.fareType),
@@ -69,13 +77,8 @@ export const useSeatUpgrade = ({ step, cart, seatAssignment, travelers }: Option
       );
     },
     remove: async (seat: SeatUIModel) => {
-      const cartWithoutSeat = cart.copySeatsFrom(
-        travelers.map((traveler, index) =>
-          index === currentTravelerIndex ? traveler.removeSegmentChoice(segmentCode) : traveler,
-        ),
-      );
       const restored = withFareBeforeSeats(
-        cartWithoutSeat,
+        getCartWithoutSeat(),
         legIndex,
         store.getState().booking.faresBeforeSeats,
       );
