@@ -95,3 +95,17 @@ test('without the premium seat, the travelers have the fare, seats and extras fr
   await pressSeat2A('NATIVE_BOOKING_REMOVE_SEAT');
   expect(summarize()).toEqual(before);
 });
+
+test('the travelers keep their fare if somebody else has just taken the premium seat', async () => {
+  await openWithSelectedSeat();
+  const getCart = () => host.store.getState().booking.bookingShoppingCart!;
+  const total = getCart().getTotal();
+  host.airline.setFault((request) => {
+    if (request.method !== 'PUT') return undefined;
+    host.airline.setFault();
+    return host.airline.saveWithoutItems(request);
+  });
+  await pressSeat2A('NATIVE_APP_BKN_MODAL_UPGRADE_CTA');
+  expect(screen.getByText(/^Someone else just took that seat/)).toBeOnTheScreen();
+  expect([getCart().getLegFareType(0), getCart().getTotal()]).toEqual(['COACH_CL', total]);
+});

@@ -62,11 +62,16 @@ export const useSeatUpgrade = ({ step, cart, seatAssignment, travelers }: Option
         upsellFare,
         legIndex,
       );
-      const savedCart = await save(withAllowedSeats(upgraded, seatmapsLoad.data), seat);
+      await save(withAllowedSeats(upgraded, seatmapsLoad.data), seat);
+      const { bookingShoppingCart: savedCart } = store.getState().booking;
       const upgradedTo = savedCart?.getLegFareType(legIndex);
-      if (!savedCart || !fare || !upgradedTo) return;
+      if (!savedCart || !fare || !upgradedTo || upgradedTo === fare.fareType) return;
       const removed = findRemovedSelections(cartWithoutSeat, savedCart);
-      dispatch(saveFareBeforeSeat({ legCode, fare, upgradedTo, removed }));
+      const before = { legCode, fare, upgradedTo, removed };
+      // If another customer has just taken the seat, the airline has saved the new fare without it.
+      const restored = withFareBeforeSeats(savedCart, legIndex, [before]);
+      if (restored) return void (await save(restored));
+      dispatch(saveFareBeforeSeat(before));
       dispatch(
         updateBookingUpsell({
           previousFamilyFare: getFareLabel(fare.fareType),
