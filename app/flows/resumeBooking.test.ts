@@ -59,7 +59,10 @@ test('a booking that loads slowly does not open if the user has left the screen,
   expect(getSearchForm(getState())).toMatchObject({ origin, departing });
 });
 
-test('a resumed booking keeps its own travelers and seats, even if another tab has booked something else', async () => {
+test.each([
+  ['another tab has booked something else', true],
+  ['another tab is selecting seats for something else', false],
+])('a resumed booking keeps its own travelers and seats, even if %s', async (_what, hasSeat) => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { prepareBooking, defaultBookingOptions } =
@@ -70,7 +73,7 @@ test('a resumed booking keeps its own travelers and seats, even if another tab h
     await import('#/store/booking/bookingFlowActions');
   const { saveBookingCart } = await import('#/store/booking/bookingCart');
   const { getSearchForm } = await import('#/store/booking/bookingSearch');
-  const { initSeatModel } = await import('#/store/cart/seatmapActions');
+  const { initSeatmap } = await import('#/store/cart/seatmapActions');
   const { resumeBooking } = await import('./resumeBooking');
   const waitUntilPersisted = () => new Promise((resolve) => setTimeout(resolve, 200));
   const getCart = ({ getState }: AppStore) => getState().booking.bookingShoppingCart!;
@@ -78,7 +81,7 @@ test('a resumed booking keeps its own travelers and seats, even if another tab h
   await tab.dispatch(signInUserProfile(createCredentials('100200302', true)));
   await waitUntilPersisted();
   const otherTab = await createAppStore();
-  const book = async (store: AppStore, to: string, passenger: object) => {
+  const book = async (store: AppStore, to: string, passenger: object, selectsSeat = true) => {
     const { dispatch, getState } = store;
     const passengers = { ADULT: 1, CHILD: 0, INFANT: 0 };
     await dispatch(prepareBooking({ ...defaultBookingOptions, to, passengers }));
@@ -88,14 +91,17 @@ test('a resumed booking keeps its own travelers and seats, even if another tab h
     const segmentCode = cart.getSegmentCodesForSeatmap()![0]!;
     const cabins = await ApiService.getSeatmap('mx', cart.getCartId()!, 'BOOK');
     const code = cabins.getAvailableSeats([segmentCode], 0).at(-1)!.code!;
-    const cartWithSeat = replaceSeats(cart, [{ travelerId: '1', segmentCode, code }]);
-    dispatch(initSeatModel(cartWithSeat.getTravelersCollection()!));
+    const seats = selectsSeat ? [{ travelerId: '1', segmentCode, code }] : [];
+    const cartWithSeat = replaceSeats(cart, seats);
+    const travelerInfo = cartWithSeat.getTravelersCollection()!;
+    const flights = { segmentsToDisplay: [segmentCode], totalSegments: 1 };
+    dispatch(initSeatmap({ isMobileSeatmap: true, ...flights, totalTravelers: 1, travelerInfo }));
     await dispatch(saveBookingCart(cartWithSeat));
     await waitUntilPersisted();
   };
   await book(tab, 'CUN', { firstName: 'Luz', lastName: 'Solís' });
   const member = { frequentFlyerProgram: 'QV', frequentFlyerNumber: '100200302' };
-  await book(otherTab, 'MTY', { firstName: 'Ana', lastName: 'Rivera', ...member });
+  await book(otherTab, 'MTY', { firstName: 'Ana', lastName: 'Rivera', ...member }, hasSeat);
   tab.dispatch(updateCurrentBookingIndex(6));
   await waitUntilPersisted();
 

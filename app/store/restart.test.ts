@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AppState } from 'react-native';
 
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { storage } from '#/platform/storage';
 import {
   respondWith,
@@ -216,7 +217,7 @@ it('restores the cart of a booking with its travelers, and saves the content of 
   const { saveFareBeforeSeat, resetBooking, setAcceptedTUACharge, updateSelectedPassengers } =
     await import('./booking/bookingFlowActions');
   const { toSelectedSeats, replaceSeats } = await import('#/models/booking/selectedSeats');
-  const { initSeatModel } = await import('./cart/seatmapActions');
+  const { initSeatmap } = await import('./cart/seatmapActions');
   const { setClock } = await import('#/platform/clock');
   const summarizeCart = ({ getState }: AppStore) => {
     const { bookingShoppingCart: cart } = getState().booking;
@@ -241,10 +242,21 @@ it('restores the cart of a booking with its travelers, and saves the content of 
   const freeSeat = cabins.getAvailableSeats([flight!], 0).at(-1)!;
   const seats = [{ travelerId: '2', segmentCode: flight!, code: freeSeat.code! }];
   const cartWithSeats = replaceSeats(getState().booking.bookingShoppingCart!, seats);
-  dispatch(initSeatModel(cartWithSeats.getTravelersCollection()!));
+  const openSeatmap = (flightCode: string, travelerInfo: readonly BookingTravelerUIModel[]) =>
+    initSeatmap({
+      isMobileSeatmap: true,
+      segmentsToDisplay: [flightCode],
+      totalSegments: 1,
+      totalTravelers: travelerInfo.length,
+      travelerInfo,
+    });
+  dispatch(openSeatmap(flight!, cartWithSeats.getTravelersCollection()!));
   await flush();
   expect(JSON.stringify(await readEntries())).not.toContain(phone.phoneNumber);
 
+  // Before the user continues the booking, they open the seats of a trip.
+  (await start()).dispatch(openSeatmap('another flight', []));
+  await flush();
   const next = await start();
   const expectedCart = { segments: cart.getSegmentCodes(), names: ['Eva', 'Ivo'] };
   // A lost response must not end the booking.

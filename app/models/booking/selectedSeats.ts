@@ -27,17 +27,13 @@ export const hasSameSeats = (
   b: BookingShoppingCartUIModel,
 ): boolean => serializeSeats(a) === serializeSeats(b);
 
-/**
- * Replaces all seats in the cart. Returns the same cart if the seats are on other flights, because
- * they belong to a booking in another browser tab.
- */
+/** Replaces all seats in the cart. */
 export const replaceSeats = (
   cart: BookingShoppingCartUIModel,
   seats: readonly SelectedSeat[],
 ): BookingShoppingCartUIModel => {
   const flights = cart.getSegmentCodesForSeatmap() ?? [];
   const isInCart = ({ segmentCode }: SelectedSeat) => flights.includes(segmentCode);
-  if (seats.length > 0 && !seats.some(isInCart)) return cart;
   const travelers = (cart.getNonInfantTravelersCollection() ?? []).map((traveler) => {
     const travelerSeats = seats.filter((seat) => seat.travelerId === traveler.id && isInCart(seat));
     return travelerSeats

@@ -21,10 +21,10 @@ interface SeatmapCartState {
   assignedInfants: Record<string, string>;
   nonInfantTravelerModelList: List<SeatedTraveler>;
   /**
-   * Seats of a new booking that were selected when the app was closed. The server may not know them
-   * yet.
+   * The seats of a new booking when the app was closed, and the flights that the user could select
+   * them on. The server may not know them yet.
    */
-  earlierSeats?: readonly BookingSelectedSeat[];
+  earlierSelection?: { seats: readonly BookingSelectedSeat[]; flights: readonly string[] };
 }
 
 export const emptySeatmapCart: SeatmapCartState = {
@@ -66,7 +66,10 @@ const changeTraveler = (
     : state;
 };
 
-type Travelers = ActionWith<{ travelerInfo: Iterable<SeatedTraveler> }>;
+const startSelection = (
+  state: SeatmapCartState,
+  { travelerInfo }: ActionWith<{ travelerInfo: Iterable<SeatedTraveler> }>,
+): SeatmapCartState => ({ ...state, ...createSeatmapCart(travelerInfo) });
 
 export interface SavedSeat {
   currentTravelerIndex: number;
@@ -78,8 +81,8 @@ export interface SavedSeat {
 }
 
 export default createReducer<SeatmapCartState>()(emptySeatmapCart, {
-  [Types.INIT_SEATMAP]: (_state, { travelerInfo }: Travelers) => createSeatmapCart(travelerInfo),
-  [Types.INIT_SEAT_MODEL]: (_state, { travelerInfo }: Travelers) => createSeatmapCart(travelerInfo),
+  [Types.INIT_SEATMAP]: startSelection,
+  [Types.INIT_SEAT_MODEL]: startSelection,
   [Types.SAVE_SEAT]: (state, action: ActionWith<SavedSeat>) =>
     changeTraveler(state, action.currentTravelerIndex, (traveler) =>
       traveler.addSegmentChoice(

@@ -69,8 +69,12 @@ export const applySelectedSeats = (): AppThunk => (dispatch, getState) => {
 const restoreSeats =
   (serverCart: Cart): AppThunk<Promise<Cart>> =>
   async (dispatch, getState) => {
-    const { earlierSeats } = getState().seatmap.cart;
-    const cartWithSeats = earlierSeats ? replaceSeats(serverCart, earlierSeats) : serverCart;
+    const { seats = [], flights = [] } = getState().seatmap.cart.earlierSelection ?? {};
+    // A selection for other flights belongs to a booking in another browser tab.
+    const isOfCart = flights.some((flight) =>
+      serverCart.getSegmentCodesForSeatmap()?.includes(flight),
+    );
+    const cartWithSeats = isOfCart ? replaceSeats(serverCart, seats) : serverCart;
     if (hasSameSeats(cartWithSeats, serverCart)) return serverCart;
     const result = await restrictDispatch(dispatch, { showsFailure: false })(
       saveBookingCart(cartWithSeats),

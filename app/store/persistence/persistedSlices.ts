@@ -172,14 +172,18 @@ const inProgressSlices = {
   // The server gets the seats of a new booking only when all of them are selected. Until then, only
   // the device has them.
   seatmap: {
-    serialize: ({ cart }) => {
+    serialize: ({ cart, navigation }) => {
       const travelers = cart.nonInfantTravelerModelList.toArray().filter(isBookingTraveler);
+      const flights = [navigation.segmentsToDisplay ?? []].flat();
       return {
-        earlierSeats: travelers.length > 0 ? toSelectedSeats(travelers) : cart.earlierSeats,
+        earlierSelection:
+          travelers.length > 0
+            ? { seats: toSelectedSeats(travelers), flights }
+            : cart.earlierSelection,
       };
     },
-    deserialize: ({ earlierSeats }: Pick<typeof emptySeatmapCart, 'earlierSeats'>) => ({
-      cart: { ...emptySeatmapCart, earlierSeats },
+    deserialize: ({ earlierSelection }: Pick<typeof emptySeatmapCart, 'earlierSelection'>) => ({
+      cart: { ...emptySeatmapCart, earlierSelection },
     }),
   },
 } satisfies Slices;

@@ -443,7 +443,7 @@ test('the airline gets the outbound flight only together with the return flight,
 
 test('a seat that a new fare has removed does not return after a restart', async () => {
   const { ApiService } = await import('#/services/ApiService');
-  const { initSeatModel } = await import('#/store/cart/seatmapActions');
+  const { initSeatmap } = await import('#/store/cart/seatmapActions');
   const { getOrCreateBookingCart, saveBookingCart } = await import('#/store/booking/bookingCart');
   const { createAppStore } = await import('#/store/createAppStore');
   const { flushPersistedState } = await import('#/store/persistence/storeWriter');
@@ -453,7 +453,15 @@ test('a seat that a new fare has removed does not return after a restart', async
   const code = cabins.getAvailableSeats([segmentCode], 0).at(-1)!.code!;
   const cartWithSeat = replaceSeats(getCart(), [{ travelerId: '1', segmentCode, code }]);
   await act(() => host.store.dispatch(saveBookingCart(cartWithSeat)));
-  act(() => void host.store.dispatch(initSeatModel(getCart().getTravelersCollection()!)));
+  const travelerInfo = getCart().getTravelersCollection()!;
+  const seatmapStart = {
+    isMobileSeatmap: true,
+    segmentsToDisplay: [segmentCode],
+    totalSegments: 1,
+    totalTravelers: travelerInfo.length,
+    travelerInfo,
+  };
+  act(() => void host.store.dispatch(initSeatmap(seatmapStart)));
   await openResults(1);
   await waitForRequests();
   await pressLast(/^QV Plus/);
