@@ -1,4 +1,5 @@
 import { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIModel';
+import { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
 import { makeLeg } from '#/models/trips/fixtures';
 import { ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUIModel';
 import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
@@ -110,6 +111,27 @@ describe('saved trips', () => {
     expect(isCheckedIn(next)).toBe(true);
     const leg = next.tripsCollection[0]!.getAllLegs()[0]!;
     expect(leg.departureDateTime?.format('HH:mm')).toBe('08:30');
+  });
+
+  it('count a traveler with a boarding pass as checked in once the server no longer sends the travelers', () => {
+    const travelerInfo = [
+      { ticketNumber: '1', checkinStatus: true },
+      { ticketNumber: '2' },
+      { ticketNumber: '3' },
+    ];
+    const items = [{ ticketNumber: '1' }, { ticketNumber: '2' }];
+    const passes = {
+      type: 'RETRIEVE_BOARDING_PASSES_SUCCESS',
+      result: new BoardingPassCollectionUIModel({ pnr: 'A', items }, legCode),
+    };
+    const getStatuses = (...actions: Action[]) =>
+      reduce(initialState, found('A', { carts: [{ legCode, travelerInfo }] }), ...actions)
+        .tripsCollection[0]!.getPNRByIndex(0)!
+        .getTravelers()
+        .map(({ checkinStatus }) => Boolean(checkinStatus));
+    expect(getStatuses(found('A', { carts: [{ legCode }] }), passes)).toEqual([true, true, false]);
+    // As long as the server sends the travelers, it knows best.
+    expect(getStatuses(passes)).toEqual([true, false, false]);
   });
 
   it('update the gate and the payment status from any source, and stay the same objects without changes', () => {

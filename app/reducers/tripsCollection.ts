@@ -1,8 +1,11 @@
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+import type { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
 import { BookedLegCollectionUIModel } from '#/models/trips/BookedLegCollectionUIModel';
 import type { BookedLegRecord, BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { CartPNRCollectionUIModel } from '#/models/trips/CartPNRCollectionUIModel';
 import {
   isOnMemberTripList,
   isTripOwnedByAnotherMember,
@@ -183,6 +186,26 @@ const changeLeg = (
     : pnr;
 };
 
+/**
+ * Once all travelers are checked in, the server may send the cart of the leg without them. Those
+ * that the device has kept are checked in if they have a boarding pass.
+ */
+const checkInPassHolders = (
+  pnr: PNRUIModel,
+  { legCode, items }: BoardingPassCollectionUIModel,
+): PNRUIModel => {
+  const cart = pnr.getCartForLeg(legCode);
+  const isNewlyCheckedIn = ({ checkinStatus, ticketNumber }: BookedTraveler) =>
+    !checkinStatus && items.some((pass) => pass.ticketNumber === ticketNumber);
+  if (cart?.numTravelers !== 0 || !cart.travelerInfo.some(isNewlyCheckedIn)) return pnr;
+  const travelers = cart.travelerInfo.map((traveler) =>
+    isNewlyCheckedIn(traveler) ? traveler.set('checkinStatus', true) : traveler,
+  );
+  const updatedCart = cart.set('travelerInfo', travelers);
+  const carts = pnr.carts.getAllCarts().map((each) => (each === cart ? updatedCart : each));
+  return pnr.change({ carts: new CartPNRCollectionUIModel(carts) });
+};
+
 export default createReducer<TripsCollectionState>()([], {
   [tripCollectionActionTypes.REMOVE_TRIP]: (
     state,
@@ -238,6 +261,14 @@ export default createReducer<TripsCollectionState>()([], {
       .filter(({ pnrCode }) => !action.isRefresh || isStored(state, pnrCode))
       .reduce((trips, pnr) => upsertReservation(trips, pnr, source, warnings), state);
   },
+
+  [ActionTypes.RETRIEVE_BOARDING_PASSES.SUCCESS]: (
+    state,
+    { result }: ActionWith<{ result: BoardingPassCollectionUIModel }>,
+  ) =>
+    mapReservations(state, (pnr) =>
+      pnr.pnrCode === result.pnr ? checkInPassHolders(pnr, result) : pnr,
+    ),
 
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: claimTrips,
   [RT_ALL]: () => [],

@@ -13,6 +13,12 @@ jest.mock('#/store/trips/fetchBoardingPasses', () => ({ fetchBoardingPasses: jes
 const leg = makeLegIn(5);
 const { segmentCode = '' } = leg.segments[0]!;
 
+const pass = {
+  ticketNumber: '901',
+  seat: { seatCode: '9A' },
+  segmentStatus: { segment: { segmentCode } },
+};
+
 const makeTraveler = (ticketNumber: string, code: string) => ({
   ticketNumber,
   checkinStatus: true,
@@ -30,11 +36,6 @@ test.each<[string, ReturnType<typeof makeTraveler>[], number]>([
   async (_case, travelers, reads) => {
     jest.mocked(fetchBoardingPasses).mockClear();
     const trip = makeTrip({ legs: [leg], travelers });
-    const pass = {
-      ticketNumber: '901',
-      seat: { seatCode: '9A' },
-      segmentStatus: { segment: { segmentCode } },
-    };
     const storedPasses = { pnr: trip.pnrCode, items: [pass] };
     const state = makeState({
       trips: [trip],
@@ -51,20 +52,27 @@ test.each<[string, ReturnType<typeof makeTraveler>[], number]>([
   },
 );
 
-test('requests the passes of a leg whose travelers the server no longer sends, because all may be checked in', async () => {
-  jest.mocked(fetchBoardingPasses).mockClear();
-  const stored = makeTrip({ legs: [leg] });
-  const received = makeTrip({ legs: [leg], carts: [{ legCode: leg.legCode }] });
-  const trip = mergeReservation(stored, received, 'checkin');
-  const store: Partial<AppStore> = {
-    getState: () => makeState({ trips: [trip] }),
-    dispatch: jest.fn(),
-    subscribe: jest.fn(),
-  };
-  watchMissingPasses(store as AppStore);
-  await new Promise(setImmediate);
-  expect(fetchBoardingPasses).toHaveBeenCalledTimes(1);
-});
+test.each([
+  ['no pass', [{ ticketNumber: '901' }], []],
+  ['only the pass of a companion', [makeTraveler('901', '9A'), { ticketNumber: '902' }], [pass]],
+])(
+  'requests the passes of a leg whose travelers the server no longer sends, because all may be checked in, if the device has %s',
+  async (_case, travelers, items) => {
+    jest.mocked(fetchBoardingPasses).mockClear();
+    const stored = makeTrip({ legs: [leg], travelers });
+    const received = makeTrip({ legs: [leg], carts: [{ legCode: leg.legCode }] });
+    const trip = mergeReservation(stored, received, 'checkin');
+    const passes = new BoardingPassCollectionUIModel({ pnr: trip.pnrCode, items }, leg.legCode);
+    const store: Partial<AppStore> = {
+      getState: () => makeState({ trips: [trip], boardingPasses: [passes] }),
+      dispatch: jest.fn(),
+      subscribe: jest.fn(),
+    };
+    watchMissingPasses(store as AppStore);
+    await new Promise(setImmediate);
+    expect(fetchBoardingPasses).toHaveBeenCalledTimes(1);
+  },
+);
 
 test('requests passes again after the server was unavailable', async () => {
   jest.mocked(fetchBoardingPasses).mockClear();

@@ -19,14 +19,16 @@ const selectWatchedState = ({ tripsCollection, network, boardingPass }: RootStat
   isLoading: boardingPass.loading,
 });
 
-const getCheckedInSeats = ({ pnr, leg }: TripLeg): string[] =>
-  (pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [])
-    .filter(({ checkinStatus }) => checkinStatus)
+const getCheckedInSeats = ({ pnr, leg }: TripLeg): string[] => {
+  const cart = pnr.getCartForLeg(leg.legCode);
+  return (cart?.getAllTravelers().toArray() ?? [])
+    .filter(({ checkinStatus }) => checkinStatus || cart?.numTravelers === 0)
     .flatMap(({ ticketNumber, segmentChoices }) =>
       leg
         .getSegmentCodesForSeatmap()
         .map((code) => [ticketNumber, code, segmentChoices.getSelectedSeatCode(code)].join()),
     );
+};
 
 /**
  * True if the device has no passes of the leg, or if a traveler has checked in or changed seats
