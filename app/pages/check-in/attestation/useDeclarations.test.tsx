@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 
 import { createTestStore } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { makeCart } from '#/models/trips/fixtures';
 
@@ -64,4 +65,24 @@ test('a new signatory keeps the declarations for the others, and the previous si
   expect(result.current.isComplete).toBe(false);
   expect((await openNextForm()).passengers).toEqual([ana]);
   expect(result.current.declarations.map(({ passenger }) => passenger)).toEqual([luis, emma]);
+});
+
+test('an adult who is already checked in signs for a child who checks in later', async () => {
+  const cart = makeCart([
+    { ...traveler('Ana'), checkinStatus: true },
+    traveler('Luis'),
+    traveler('Emma', 'CHILD'),
+  ]).updateCartTravelers([{ id: '3', status: true }]);
+  const { result } = createHookRenderer()(cart);
+  await act(async () => void result.current.openNextForm());
+  const { passenger, setSignatoryPassengerAndDeclaration: sign } = showModal.mock.lastCall![0]
+    .passProps as unknown as PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION'>;
+  expect(passenger.firstName).toBe('Ana');
+  act(() => sign(passenger, types.WITH_NEGATIVE_TEST));
+  expect(result.current.rows.map((row) => row.passenger.firstName)).toEqual(['Ana', 'Emma']);
+  const accepted = selectAcceptedTravelers(cart, [
+    ...result.current.declarations,
+    { passenger: cart.travelerInfo.first()!, declarationType: types.WITH_NEGATIVE_TEST },
+  ]);
+  expect(accepted.travelerInfo.toArray().map(({ firstName }) => firstName)).toEqual(['Emma']);
 });

@@ -14,6 +14,19 @@ import { type DeclarationType, type PassengerDeclaration, toDeclaredTypes } from
 const findAnswers = ({ attestation: { answers } }: RootState, flight: string) =>
   answers?.flight === flight ? answers : undefined;
 
+/** Children may check in after their adults, who then sign although they are checked in. */
+const getAdultsWhoCanSign = (cart: CartPNR): BookedTraveler[] => {
+  const selectedAdults = cart.getAdultTravelersSelectedToCheckin();
+  return selectedAdults.length > 0
+    ? selectedAdults
+    : cart.unselectedTravelers
+        .toArray()
+        .filter(
+          ({ checkinStatus, classificationPaxType }) =>
+            checkinStatus && classificationPaxType === 'ADULT',
+        );
+};
+
 /**
  * Returns the signatory and the declarations for this flight, with functions that open the
  * remaining forms. The declarations are stored, so that the user finds them again after leaving the
@@ -22,9 +35,11 @@ const findAnswers = ({ attestation: { answers } }: RootState, flight: string) =>
 export const useDeclarations = (cart: CartPNR, flight: string) => {
   const dispatch = useDispatch<AppDispatch>();
   const answers = useSelector((state: RootState) => findAnswers(state, flight));
-  const adults = cart.getAdultTravelersSelectedToCheckin();
+  const adults = getAdultsWhoCanSign(cart);
+  const signers = adults.filter(({ id }) => id === answers?.signatory);
+  const declaring = new Set([...signers, ...cart.getTravelersSelectedToCheckin()]);
 
-  const rows = cart.getTravelersSelectedToCheckin().map((passenger) => {
+  const rows = [...declaring].map((passenger) => {
     const declarationType = answers?.declared[passenger.id ?? ''] as DeclarationType | undefined;
     return { passenger, declaration: declarationType && { passenger, declarationType } };
   });
