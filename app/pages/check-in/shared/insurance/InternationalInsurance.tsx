@@ -11,7 +11,7 @@ import {
   type StepTrip,
   useStep,
 } from '#/components/step';
-import { useTranslations } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
@@ -22,6 +22,7 @@ import {
   getInsuranceTotal,
   type InsuranceOffer,
   isEveryoneInsured,
+  getInsuranceAnswer,
   getTravelersForGroupInsurance,
   getUninsuredNames,
   removeInsurance,
@@ -45,7 +46,7 @@ const Content = ({ step, insuranceOffer, ...trip }: ContentProps) => {
   const { finish, notices } = useFinishStep(step, trip);
   // Starts with what is in the cart: a user who declined the insurance during the booking need not
   // decline it again.
-  const [wantsInsurance, setWantsInsurance] = useState(isEveryoneInsured(cart));
+  const [wantsInsurance, setWantsInsurance] = useState(getInsuranceAnswer(cart));
   const total = getInsuranceTotal(cart, insuranceOffer);
   const count = getTravelersForGroupInsurance(cart).length;
   const unit = count === 1 ? 'NATIVE_ANCILLARIES_ADD_PAX2' : 'NATIVE_ANCILLARIES_ADD_PAX';
@@ -68,9 +69,16 @@ const Content = ({ step, insuranceOffer, ...trip }: ContentProps) => {
           price={{ money: wantsInsurance ? total : 0 }}
           button={{
             text: t('NATIVE_BUTTON_CONTINUE'),
+            isDisabled: wantsInsurance === undefined,
             onPress: saveAndContinue,
           }}
-        />
+        >
+          {wantsInsurance === undefined && (
+            <Text variant="strong" tone="secondary">
+              {t('NATIVE_BOOKING_TRAVELER_INSURANCE_OPEN')}
+            </Text>
+          )}
+        </StepFooter>
       }
     >
       <TravelInsuranceOffer

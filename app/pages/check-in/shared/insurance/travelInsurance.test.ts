@@ -5,6 +5,7 @@ import {
   addInsurance,
   getInsuranceTotal,
   isEveryoneInsured,
+  getInsuranceAnswer,
   getTravelersForGroupInsurance,
   getUninsuredNames,
   removeInsurance,
@@ -59,4 +60,15 @@ test('a traveler whom the insurer rejects is named and not charged, and "No" rem
   expect(writeBookedTraveler(removed.travelerInfo.get(1)!)).toMatchObject({
     ancillaries: { _collection: [{ quantity: 0, ancillary: { isChubbPrice: false } }] },
   });
+});
+
+test('the user decides again about the insurance of a group that somebody has joined', () => {
+  const cart = readCart(
+    cartRecord([0, 1].map((index) => travelerRecord(index, [0], { ancillaries: {} }))),
+  );
+  const select = (from: typeof cart, ...ids: string[]) =>
+    from.updateCartTravelers(['1', '2'].map((id) => ({ id, status: ids.includes(id) })));
+  const insured = addInsurance(select(cart, '1'), { product: product('SVI', 21), offer: {} });
+  const answers = [cart, insured, select(insured, '1', '2')].map(getInsuranceAnswer);
+  expect(answers).toEqual([false, true, undefined]);
 });

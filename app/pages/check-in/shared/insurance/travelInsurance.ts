@@ -113,6 +113,10 @@ export const isEveryoneInsured = (cart: CartPNR): boolean => {
   return travelers.length > 0 && travelers.every(({ traveler }) => hasSelectedInsurance(traveler));
 };
 
+/** Returns undefined if travelers have joined since the others were insured: the user must decide. */
+export const getInsuranceAnswer = (cart: CartPNR): boolean | undefined =>
+  isEveryoneInsured(cart) || (cart.travelerInfo.some(hasSelectedInsurance) ? undefined : false);
+
 /**
  * Undefined if no traveler is insured. Infants are always uninsured, because the insurer does not
  * accept them.
