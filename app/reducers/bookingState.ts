@@ -50,7 +50,7 @@ export interface FareBeforeSeat {
   /** The seats and ancillaries that the better fare has removed. */
   removed?: {
     seats: readonly SelectedSeat[];
-    /** By the `indexId` of the traveler. */
+    /** The keys are the `indexId` of each traveler. */
     ancillaries: Readonly<Record<string, readonly TravelerAncillaryFields[]>>;
   };
 }

@@ -88,7 +88,7 @@ const restoreSeats =
     return result;
   };
 
-/** Creates the models anew, because the device has stored only their data. */
+/** Converts the stored data back into models. */
 const restoreSelection = (stored: FareSelection): FareSelection => {
   const choice = FareChoice.fromAPIModel(new BaseModel(FareChoice.toAPIModel(stored)));
   return { ...stored, segments: choice.segments, legFare: choice.legFare! };
