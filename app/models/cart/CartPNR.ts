@@ -11,11 +11,7 @@ import {
   type CabinUpgradeRecord,
 } from './CabinUpgradeAncillaryUIModel';
 import { isInfant } from './CartSummary';
-import {
-  applyPassengerValues,
-  markSharedData,
-  updatePartialTravelerModel,
-} from './updatePartialTravelerModel';
+import { applyPassengerValues, updatePartialTravelerModel } from './updatePartialTravelerModel';
 import type { Product } from './ancillaryItems';
 import { OPERATION_TYPES } from './operationTypes';
 import type { PassengerFormValues } from './passengerFormValues';
@@ -310,6 +306,23 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
     );
   }
 
+  /**
+   * Restores the flags that the response to a save does not contain. Without them, the first
+   * traveler could not undo that data applies to all.
+   */
+  preserveSharedFlags(sent: CartPNRMixin): this {
+    const travelers = this.travelerInfo.map((traveler) => {
+      const sentTraveler = sent.travelerInfo.find(({ id }) => id === traveler.id);
+      return sentTraveler
+        ? traveler.change({
+            destinationForAllPax: sentTraveler.destinationForAllPax,
+            emergencyContactForAllPax: sentTraveler.emergencyContactForAllPax,
+          })
+        : traveler;
+    });
+    return this.set('travelerInfo', travelers);
+  }
+
   updateCartTravelersCovidRestrictionConfirmedStatus(
     list: readonly { id?: string; covidRestrictionStatus: boolean }[],
   ): this {
@@ -344,9 +357,7 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
     const isMissingTravelerInfo = cart.travelerInfo.some(
       ({ missingCheckinRequiredFields }) => missingCheckinRequiredFields.length > 0,
     );
-    const allTravelers = cart.getAllTravelers();
     return cart.change({
-      travelerInfo: cart.travelerInfo.map((traveler) => markSharedData(traveler, allTravelers)),
       isRequiringPayment,
       isMissingTravelerInfo,
       isMissingTimaticInfo: cart.travelerInfo.some((traveler) => traveler.requiredTimaticStatus),

@@ -32,25 +32,6 @@ type SharedData = Partial<Record<'city' | 'lastName', string>>;
 const isFilled = ({ city, lastName }: SharedData): boolean => Boolean(city || lastName);
 
 /**
- * Marks the data that applies to all travelers. The server does not store the marks, but other
- * travelers then have the same data.
- */
-export const markSharedData = (
-  traveler: BookedTraveler,
-  travelers: List<BookedTraveler>,
-): BookedTraveler => {
-  const isShared = (name: 'destinationAddress' | 'emergencyContact') =>
-    isFilled(traveler[name]) &&
-    travelers.some(
-      ({ id, [name]: data }) => id !== traveler.id && isDeepEqual(data, traveler[name]),
-    );
-  return traveler.change({
-    destinationForAllPax: isShared('destinationAddress'),
-    emergencyContactForAllPax: isShared('emergencyContact'),
-  });
-};
-
-/**
  * Returns the data of a traveler after the first one has saved theirs. `former` was for all
  * travelers until then, and `current` is now. What the traveler has changed in between stays.
  */

@@ -124,10 +124,14 @@ const cartOptions = (language: string, storeCode: string, cart: CartPNR | Shoppi
   return { params: { storeCode, posCode, cartId: cart.id, language } };
 };
 
+/**
+ * Reads the response to a save. It lacks what only the device knows, so that is copied from the
+ * cart that was sent.
+ */
 const parseSavedCart =
-  (type: CartPNR['type']) =>
+  (sent: CartPNR, type: CartPNR['type']) =>
   (record: BaseModel): CartPNR =>
-    CartPNR.create({ ...CartPNRTransformer.fromAPIModel(record), type });
+    CartPNR.create({ ...CartPNRTransformer.fromAPIModel(record), type }).preserveSharedFlags(sent);
 
 export async function saveShoppingCart<Cart extends CartPNR | ShoppingCart>(
   language: string,
@@ -159,7 +163,7 @@ export async function saveShoppingCart(
       legCartEndpoint(cart, passengerSelect),
       cartOptions(language, storeCode, cart),
       CartPNRTransformer.toAPIModel(cart),
-      parseSavedCart(cart.type),
+      parseSavedCart(cart, cart.type),
     ),
   );
 }
@@ -177,7 +181,7 @@ export const manageAddBagByBenefit = async (
       'manageBagBenefit',
       { params: { cartId: cart.id, storeCode, posCode: 'MYB-MOBILE', language } },
       CartPNRTransformer.toAPIModel(cart),
-      parseSavedCart(MANAGE),
+      parseSavedCart(cart, MANAGE),
     ),
   );
 };

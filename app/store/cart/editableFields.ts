@@ -1,5 +1,6 @@
 import { PASSENGER_INFO_FORM_ID } from '#/models/booking/formIds';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
+import type { CartPNR } from '#/models/cart/CartPNR';
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import { getCheckInFormId } from '#/models/forms/getCheckInFormId';
 import { getForm, setFormNotes } from '#/reducers/form';
@@ -33,6 +34,20 @@ export const getEditableFields = (
   const { filledHere = [] } = getForm(state, form).notes ?? {};
   return hasPartnerProgram(traveler) ? [...filledHere, ...FREQUENT_FLYER_FIELDS] : filledHere;
 };
+
+export const SHARED_MARKS = ['destinationForAllPax', 'emergencyContactForAllPax'] as const;
+
+/** Only this device knows which data a traveler has entered for all travelers. */
+export const restoreSharedMarks = (state: RootState, pnrCode: string, cart: CartPNR): CartPNR =>
+  cart.set(
+    'travelerInfo',
+    cart.travelerInfo.map((traveler) => {
+      const filledHere = getEditableFields(state, pnrCode, traveler);
+      return traveler.change(
+        Object.fromEntries(SHARED_MARKS.map((mark) => [mark, filledHere.includes(mark)])),
+      );
+    }),
+  );
 
 export const markFilledOnDevice = (
   pnrCode: string,

@@ -156,6 +156,28 @@ test('values that the first traveler has entered for all apply to the others unt
   expect(await saveAndListValues(alone)).toEqual([expected, [], []]);
 });
 
+test('a traveler who happens to have the same emergency contact keeps it when the first one changes theirs', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  await airline.restart();
+  store = await createAppStore({ reset: true });
+  await store.dispatch(findTrips({ lastName: 'Rivera', code: 'ABIERT' }));
+  const contact = {
+    emergencyContactFirstName: 'Eva',
+    emergencyContactLastName: 'Luna',
+    emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber: '5512345678' },
+    emergencyContactRelationship: 'SISTER',
+  };
+  await (await loadForm('ABIERT')).save(contact);
+  await (await loadForm('ABIERT', true, 1)).save(contact);
+  const reopened = await loadForm('ABIERT');
+  const travelers = await reopened.save({ emergencyContactFirstName: 'Leo' });
+  expect(travelers.map(({ emergencyContact }) => emergencyContact.firstName)).toEqual([
+    'Leo',
+    'Eva',
+  ]);
+});
+
 test('corrections in the profile reach a form that the user has begun, and replace no entered values', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');

@@ -20,7 +20,7 @@ import {
 } from '#/reducers/form';
 import { getIncidentFromAPI } from '#/services/incidents';
 import { type AppThunk, Failure, isFailure, type RootState } from '#/store/asyncActions';
-import { getEditableFields } from '#/store/cart/editableFields';
+import { getEditableFields, SHARED_MARKS } from '#/store/cart/editableFields';
 import { restoreResidences } from '#/store/cart/insuranceActions';
 import { getCountryOfAirport } from '#/store/content/airportSelectors';
 import { getMember, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
@@ -203,6 +203,7 @@ export const markPassengerSaved =
           ...BOOKED_FIELDS.filter((name) => !lockedFields.includes(name)),
           ...(saved.requiredDestinationAddress ? [getAddressKey(saved)] : []),
           ...(saved.emergencyContactLastName === '' ? ['emergencyContactLastName'] : []),
+          ...SHARED_MARKS.filter((mark) => saved[mark]),
         ],
         profileValues: getProfileValues(getState(), traveler, country),
         formerPassportNumber: undefined,

@@ -8,6 +8,7 @@ import { getIncidentFromAPI, isNotFound } from '#/services/incidents';
 import { lookupTypes } from '#/services/lookupTypes';
 import { retrievePNR } from '#/store/api/lookupActions';
 import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
+import { restoreSharedMarks } from '#/store/cart/editableFields';
 import { getStorefront } from '#/store/sessionSelectors';
 import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
 import { handleTripNotFound } from '#/store/trips/tripActions';
@@ -35,6 +36,6 @@ export const fetchCheckInLeg =
     const cart = pnr?.getCartForLeg(legCode);
     const leg = pnr?.getLegByCode(legCode);
     return pnr && cart && leg
-      ? { pnr, leg, cart }
+      ? { pnr, leg, cart: restoreSharedMarks(getState(), pnrCode, cart) }
       : new Failure(getIncidentFromAPI(new Error('The leg cannot be checked in')));
   };

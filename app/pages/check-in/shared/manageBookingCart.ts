@@ -5,6 +5,7 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { isExpiredManageCartId } from '#/models/trips/reservationRefresh';
 import { Navigation } from '#/platform/navigation';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
+import { restoreSharedMarks } from '#/store/cart/editableFields';
 import { getPnrManageCartByPNR } from '#/store/cart/manageCartSelectors';
 import { restrictDispatch } from '#/store/restrictDispatch';
 import { getPNRUIModelByPNRCode } from '#/store/trips/reservationSelectors';
@@ -35,7 +36,7 @@ export const openManageBookingCart =
       storedCart ?? (await dispatch(retrieveManageCartDispatchingAction({ pnrCode, lastName })));
     if (isFailure(found)) return found;
     // In manage booking, the cart is always for all travelers.
-    const cart = selectAll(found);
+    const cart = restoreSharedMarks(state, pnrCode, selectAll(found));
     dispatch(setStepCart({ ...step, cart }));
     return cart;
   };
