@@ -15,6 +15,7 @@ import {
   stepForward,
   updateSegmentIndex,
 } from '#/store/cart/seatmapActions';
+import { getSeatmapSegmentCode } from '#/store/cart/seatmapSelectors';
 
 import { canShowSeatmap } from './SeatMap';
 import { useSeatSelection } from './useSeatSelection';
@@ -72,6 +73,11 @@ export const useSeatAssignment = <Traveler extends SeatedTraveler>(
     store.getState().seatmap.cart.nonInfantTravelerModelList.toArray().filter(isTraveler);
 
   const startSelection = (seatmaps: SeatmapCollectionUIModel) => {
+    // An upgrade replaces the cart, even if the user only looks at it.
+    if (startedCartId.current !== undefined) {
+      const openFlight = getSeatmapSegmentCode(store.getState()) ?? '';
+      fallbackFlightIndex.current = Math.max(flights.indexOf(openFlight), 0);
+    }
     const travelerInfo = [
       ...getTravelers(seatmaps, startedCartId.current === undefined ? [] : getTravelersWithSeats()),
     ];

@@ -173,6 +173,23 @@ test('users who open the seats from a later step find the seat map after an upgr
   expect(await findSeats()).not.toHaveLength(0);
 });
 
+test('users who look at an upgrade on the second flight are still on that flight when they close it', async () => {
+  const { trip } = await openCheckInStep(host, 'CONEXI');
+  const { openCheckInCart } = await import('../shared/checkInCart');
+  const passProps = { ...trip, isModal: true, pageName: SEATS };
+  await act(() => NavigationService.showModal({ screen: SEATS, passProps }));
+  const selectSeat = async () => {
+    fireEvent.press((await screen.findAllByRole('button', { name: /^1\d[A-F], \w+$/ }))[0]!);
+    fireEvent.press((await screen.findAllByText('Choose seat')).at(-1)!);
+  };
+  await selectSeat();
+  fireEvent.press(await screen.findByText('Next flight'));
+  await selectSeat();
+  await act(() => host.store.dispatch(openCheckInCart(trip)));
+  await act(() => host.airline.waitForResponses());
+  expect(screen.getByText('Previous flight')).toBeOnTheScreen();
+});
+
 test('the cart of the check-in stays when an upgrade that the user has closed restores it', async () => {
   const { trip } = await openCheckInStep(host, 'PARADA');
   const { getStepCart, setStepCart } = await import('#/flows/stepCart');
