@@ -20,14 +20,17 @@ test('a reloaded cart keeps the seats selected before, except on a flight that h
   expect(restored!.seats().map(({ segmentCode }) => segmentCode)).toEqual(['OUT', 'PREMIUM']);
 });
 
-test('a seat that was paid in the meantime replaces the one selected before', () => {
+test.each([
+  ['a selected seat that was paid in the meantime is not paid again', '9A', []],
+  ['travelers with a paid seat keep the other one that they have selected', '8A', ['9A']],
+])('%s', (_name, paidSeat, unpaidSeats) => {
   const traveler = { firstName: 'Ana', isSelectedToCheckin: true };
   const before = makeCart([traveler])
     .travelerInfo.first()!
     .addSegmentChoice(upsellSeat('9A', 350), null, 'OUT');
-  const paid = { segmentClass: 'PaidSegmentChoice', segmentCode: 'OUT', seat: { code: '9A' } };
+  const paid = { segmentClass: 'PaidSegmentChoice', segmentCode: 'OUT', seat: { code: paidSeat } };
   const [restored] = restoreUnsavedSeats(makeCart([{ ...traveler, segmentChoices: [paid] }]), [
     before,
   ]).travelerInfo;
-  expect(restored!.getUnpaidSeats()).toEqual([]);
+  expect(restored!.getUnpaidSeats().map((seat) => seat.getSeatCode())).toEqual(unpaidSeats);
 });

@@ -12,7 +12,8 @@ const restoreTravelerSeats = (
     const isUpgraded =
       reloaded.isBookedInPremiumCabin(segmentCode) &&
       !previous?.isBookedInPremiumCabin(segmentCode);
-    const isPaid = currentSeat && 'isPaid' in currentSeat;
+    const isPaid =
+      currentSeat && 'isPaid' in currentSeat && currentSeat.getSeatCode() === choice.getSeatCode();
     return isUpgraded || isPaid || !('seatSelectionFee' in choice)
       ? traveler
       : traveler.changeSeats((seats) =>
@@ -22,8 +23,8 @@ const restoreTravelerSeats = (
 };
 
 /**
- * Adds the seats that were selected before, and not saved, to a reloaded cart. Skips flights on
- * which the traveler now has a paid seat, or has been upgraded since.
+ * Adds the seats that were selected before, and not saved, to a reloaded cart. Skips seats that
+ * have been paid since, and flights on which the traveler has been upgraded since.
  */
 export const restoreUnsavedSeats = (
   cart: CartPNR,
