@@ -11,13 +11,11 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { useIsPaying } from '#/flows/engine/busyScreens';
-import { Navigation, useScreenId } from '#/platform/navigation';
 import type { LostItem } from '#/models/purchases/lostItems';
 import { openUrl } from '#/platform/open-url';
 import type { SentOrder } from '#/models/purchases/order';
 import type { AppDispatch } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/booking/bookingFlowActions';
-import { hasLostSeat } from '#/store/cart/lostItems';
 import { resetErrorHandling } from '#/store/errors/errorActions';
 import { orderAcknowledged } from '#/store/orders/orderActions';
 import type {
@@ -61,11 +59,6 @@ const REJECTION_TEXTS = {
     text: 'NATIVE_PAYMENT_UNSENT_TEXT',
   },
 } satisfies Partial<Record<PaymentRejectionReason, NoticeText>>;
-
-const SEAT_STEPS: readonly string[] = [
-  ScreenNames.BOOKING_SEAT_SELECTION,
-  ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION,
-];
 
 const BLOCK_REASON_TEXTS = {
   'perhaps-charged': getUncertainOrderText(),
@@ -147,28 +140,6 @@ interface RejectionProps extends Pick<Props, 'onDismiss'> {
   rejection: Extract<UnpaidResult, { kind: 'refused' }>;
 }
 
-const LostItems = ({ rejection, onDismiss }: RejectionProps) => {
-  const t = useTranslations();
-  const screenId = useScreenId();
-  const seats = Navigation.findInStack(screenId, SEAT_STEPS);
-  const chooseAgain = () => {
-    onDismiss();
-    if (seats) void Navigation.popTo(seats);
-  };
-  const { lostItems = [UNKNOWN_SEAT] } = rejection;
-  return hasLostSeat({ lostItems }) ? (
-    <LostItemsWarning
-      lostItems={lostItems}
-      buttonRed={seats && t('TRANSACT_SEATMAP_CHOOSE_NEW')}
-      actionRedButton={chooseAgain}
-      buttonWhite={t('NATIVE_PAYMENT_SEAT_TAKEN_GO_ON')}
-      actionWhiteButton={onDismiss}
-    />
-  ) : (
-    <LostItemsWarning lostItems={lostItems} actionRedButton={onDismiss} />
-  );
-};
-
 const SignedOut = ({ onDismiss }: Pick<Props, 'onDismiss'>) => {
   const t = useTranslations();
   const isSignedIn = useSelector(checkIsSignedIn);
@@ -194,7 +165,9 @@ const PaymentRejectedModal = ({ rejection, onDismiss }: RejectionProps) => {
   const { rejectionReason } = rejection;
   switch (rejectionReason) {
     case 'items-lost':
-      return <LostItems {...{ rejection, onDismiss }} />;
+      return (
+        <LostItemsWarning lostItems={rejection.lostItems ?? [UNKNOWN_SEAT]} onDismiss={onDismiss} />
+      );
     case 'signed-out':
       return <SignedOut onDismiss={onDismiss} />;
     // The page of the booking or of the held trip explains it.

@@ -12,6 +12,7 @@ jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 
 const BAGS = 'MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE';
 const PASSENGERS = 'BOOKING_PASSENGER_SELECTION';
+const SEATS = 'MY_TRIPS_CHECK_IN_SEAT_SELECTION';
 const EXTRAS = 'MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS';
 
 let host: Awaited<ReturnType<typeof createTestApp>>;
@@ -35,7 +36,7 @@ const start = async (name: StartableFlow, first = BAGS) => {
   await host.waitForScreen(first);
 };
 
-const save = () => fireEvent.press(screen.getByText('Save'));
+const save = () => fireEvent.press(screen.getAllByText('Save').at(-1)!);
 const selectSeat = async (code: string, price = 340) => {
   const { upsellSeat } = await import('#/models/cart/cartFixtures');
   const { saveNewCart } = await import('#/reducers/shoppingCart');
@@ -64,6 +65,22 @@ test('saves the cart and opens the next step only once when the user presses Sav
   await host.waitForScreen(EXTRAS);
   expect(countSaves()).toBe(saves + 1);
   expect(host.store.getState().shoppingCart.cartModel.type).toBe('CHECKIN_BAGGAGE');
+});
+
+test('a step after the seats leads back to them if another user has taken the selected seat', async () => {
+  const { registerComponent } = await import('#/start/registerComponent');
+  [SEATS, EXTRAS].forEach((name) =>
+    registerComponent(name, () => import('./stepFixtures'), host.store, Provider),
+  );
+  await start('CHECKIN_SEAT', SEATS);
+  await act(async () => save());
+  await host.waitForScreen(EXTRAS);
+  await selectSeat('20D');
+  await act(async () => save());
+  fireEvent.press(await screen.findByText(TranslateManager.get('TRANSACT_SEATMAP_CHOOSE_NEW')));
+  await host.waitForScreen(SEATS);
+  const notice = TranslateManager.get('NATIVE_SEATS_WARNING_NOT_AVAILABLE');
+  expect(screen.queryByText(notice)).toBeNull();
 });
 
 test('shows an error, keeps the last saved cart and enables the button again when a save fails', async () => {

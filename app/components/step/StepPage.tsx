@@ -124,7 +124,7 @@ export const StepPage = <Data,>(props: Props<Data>) => {
         </Page>
         {props.modals}
         {step.lostItems.length > 0 && (
-          <LostItemsWarning lostItems={step.lostItems} actionRedButton={step.dismissLostItems} />
+          <LostItemsWarning lostItems={step.lostItems} onDismiss={step.dismissLostItems} />
         )}
       </StepContext>
     </FreezeWhenCovered>
