@@ -63,3 +63,27 @@ test('travelers can correct their stay and visa, unless their passport makes bot
   const american = { ...passport, passportIssuer: 'US', passportNationality: 'US' };
   expect(listScreens(await update(complete, american))).toEqual(['flow', 'flow', 'flow']);
 });
+
+test('a visa for another flight of the trip is not offered for removal', async () => {
+  const { cart } = await open('MUNDOS');
+  const findAfterStay = async (visaCountry: string) => {
+    const values = {
+      passportNumber: 'G60318275',
+      passportExpiry: '2099-01-01',
+      passportIssuer: 'MX',
+      passportNationality: 'MX',
+      passportResidence: 'MX',
+      stayType: 'BUSINESS',
+      returnDate: '2099-01-01',
+      type: '1',
+      number: 'K1234567',
+      issueCity: 'MX',
+      expirationDate: '2099-01-01',
+      applicableCountryCode: visaCountry,
+    };
+    const saved = await save(cart.updateTravelerInCart(values, cart.travelerInfo.first()!.id));
+    return findNextScreen(saved, 0, 'stay', 'ES').kind;
+  };
+  expect(await findAfterStay('ES')).toBe('visa');
+  expect(await findAfterStay('US')).toBe('passenger');
+});

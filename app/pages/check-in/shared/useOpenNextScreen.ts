@@ -1,8 +1,12 @@
+import { useSelector } from 'react-redux';
+
 import type { StepControl } from '#/components/step';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { Navigation } from '#/platform/navigation';
+import type { RootState } from '#/store/asyncActions';
+import { getCountryOfAirport } from '#/store/content/airportSelectors';
 
 import { type CompletedForm, findNextScreen } from './findNextScreen';
 
@@ -23,12 +27,15 @@ const documentScreens = {
  * Continues from a form that each traveler fills in. The flow contains only the first of these
  * forms, and continues from there after the last traveler.
  */
-export const useOpenNextScreen = ({ props }: StepControl) => {
+export const useOpenNextScreen = ({ props, trip }: StepControl) => {
   const { componentId, passengerIndex = 0 } = props;
+  const country = useSelector((state: RootState) =>
+    getCountryOfAirport(state, trip?.leg.arrivalAirportCode),
+  );
 
   return (cart: CartPNR, completedForm: CompletedForm): void => {
     if (Navigation.getTopScreenId() !== componentId) return;
-    const next = findNextScreen(cart, passengerIndex, completedForm);
+    const next = findNextScreen(cart, passengerIndex, completedForm, country);
     const { flowObject, pnrCode, legCode, isModal, skipUpgrade } = props;
     const shared = { flowObject, pnrCode, legCode, isModal, skipUpgrade };
     if (next.kind === 'flow') {
