@@ -32,26 +32,31 @@ test.each([
   expect(findNextScreen(saved, 0).kind).toBe(next);
 });
 
+const passport = { passportNumber: 'G60318275', passportExpiry: '2099-01-01' };
+
+const completeDocuments = {
+  ...passport,
+  passportIssuer: 'MX',
+  passportNationality: 'MX',
+  passportResidence: 'MX',
+  stayType: 'BUSINESS',
+  returnDate: '2099-01-01',
+  type: '1',
+  number: 'K1234567',
+  issueCity: 'MX',
+  expirationDate: '2099-01-01',
+  applicableCountryCode: 'US',
+};
+
 test('travelers can correct their stay and visa, unless their passport makes both unnecessary', async () => {
   const { cart } = await open('VISADO');
   const update = (from: typeof cart, values: PassengerFormValues) =>
     save(from.updateTravelerInCart(values, from.travelerInfo.first()!.id));
-  const passport = { passportNumber: 'G60318275', passportExpiry: '2099-01-01' };
   const address = { destinationAddress: '1 Ocean Drive', destinationCity: 'New York' };
   const complete = await update(cart, {
-    ...passport,
+    ...completeDocuments,
     ...address,
     destinationState: 'NY',
-    passportIssuer: 'MX',
-    passportNationality: 'MX',
-    passportResidence: 'MX',
-    stayType: 'BUSINESS',
-    returnDate: '2099-01-01',
-    type: '1',
-    number: 'K1234567',
-    issueCity: 'MX',
-    expirationDate: '2099-01-01',
-    applicableCountryCode: 'US',
   });
   expect(complete.travelerInfo.first()).toMatchObject({
     shouldFillTimaticInfo: false,
@@ -67,20 +72,7 @@ test('travelers can correct their stay and visa, unless their passport makes bot
 test('a visa for another flight of the trip is not offered for removal', async () => {
   const { cart } = await open('MUNDOS');
   const findAfterStay = async (visaCountry: string) => {
-    const values = {
-      passportNumber: 'G60318275',
-      passportExpiry: '2099-01-01',
-      passportIssuer: 'MX',
-      passportNationality: 'MX',
-      passportResidence: 'MX',
-      stayType: 'BUSINESS',
-      returnDate: '2099-01-01',
-      type: '1',
-      number: 'K1234567',
-      issueCity: 'MX',
-      expirationDate: '2099-01-01',
-      applicableCountryCode: visaCountry,
-    };
+    const values = { ...completeDocuments, applicableCountryCode: visaCountry };
     const saved = await save(cart.updateTravelerInCart(values, cart.travelerInfo.first()!.id));
     return findNextScreen(saved, 0, 'stay', 'ES').kind;
   };
