@@ -5,6 +5,7 @@ import { useLoad } from '#/components/page/useLoad';
 import type { OperationType } from '#/models/cart/operationTypes';
 import type { SeatmapCollectionUIModel } from '#/models/cart/seatmaps';
 import { findNextTravelerIndex } from '#/models/rules/findNextTravelerIndex';
+import { useScreenEvents } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { getSeatSelection, type SeatedTraveler } from '#/reducers/seatmap/cart';
 import { retrieveSeatmap } from '#/store/api/cartActions';
@@ -126,6 +127,14 @@ export const useSeatAssignment = <Traveler extends SeatedTraveler>(
     fallbackFlightIndex.current = flight;
     return seatmapsLoad.reload();
   };
+  // When the user returns from a later step, other passengers may have taken seats.
+  const hasLeft = useRef(false);
+  useScreenEvents({
+    componentDidAppear: () => {
+      if (hasLeft.current) void restart();
+      hasLeft.current = false;
+    },
+  });
   const onSeatLost = useEffectEvent(() => void restart());
   useEffect(() => {
     if (lostSeat) onSeatLost();
@@ -141,6 +150,10 @@ export const useSeatAssignment = <Traveler extends SeatedTraveler>(
     selection,
     getTravelersWithSeats,
     restart,
+    /** Call it with true if the next step opens. */
+    setHasLeft: (value: boolean) => {
+      hasLeft.current = value;
+    },
     goToNextFlight: () => changeFlight(stepForward()),
     goToPreviousFlight: () => {
       onGoBack();

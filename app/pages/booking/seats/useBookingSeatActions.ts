@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import type { SeatAssignment } from '#/components/seat-map';
@@ -6,7 +6,7 @@ import type { BookingStepControl } from '#/components/step';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { hasSameSeats } from '#/models/booking/selectedSeats';
-import { Navigation, useScreenEvents } from '#/platform/navigation';
+import { Navigation } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { applySelectedSeats } from '#/store/booking/bookingCart';
@@ -25,7 +25,7 @@ interface Options extends SeatsProps {
 }
 
 export const useBookingSeatActions = ({ step, cart, seatAssignment, travelers }: Options) => {
-  const { selection, getTravelersWithSeats, restart } = seatAssignment;
+  const { selection, getTravelersWithSeats, setHasLeft } = seatAssignment;
   const { segmentCode, segmentIndex, seatmap } = selection;
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
@@ -35,16 +35,6 @@ export const useBookingSeatActions = ({ step, cart, seatAssignment, travelers }:
     ({ booking: { detailedFares } }: RootState) =>
       !detailedFares || Boolean(detailedFares.requiresUpsellOffers),
   );
-
-  // If the user comes back from a later step, the seat selection starts with the first flight
-  // again.
-  const hasLeft = useRef(false);
-  useScreenEvents({
-    componentDidAppear: () => {
-      if (hasLeft.current) void restart();
-      hasLeft.current = false;
-    },
-  });
 
   // If the user goes back, the selected seats are stored in the local cart, and the next save of an
   // earlier step sends them. If a later step has opened the seats, there may be no such save, so
@@ -71,7 +61,7 @@ export const useBookingSeatActions = ({ step, cart, seatAssignment, travelers }:
   }, [componentId]);
 
   const finish = async () => {
-    hasLeft.current = await step.saveAndContinue(cart.copySeatsFrom(getTravelersWithSeats()));
+    setHasLeft(await step.saveAndContinue(cart.copySeatsFrom(getTravelersWithSeats())));
   };
 
   return {

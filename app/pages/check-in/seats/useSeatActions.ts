@@ -9,7 +9,7 @@ import { getStepCart } from '#/flows/stepCart';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
-import { Navigation, useScreenEvents } from '#/platform/navigation';
+import { Navigation } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { initSeatModel, trackCustomJourney } from '#/store/cart/seatmapActions';
@@ -27,22 +27,13 @@ interface Options {
 }
 
 export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Options) => {
-  const { selection, getTravelersWithSeats } = seatAssignment;
+  const { selection, getTravelersWithSeats, setHasLeft } = seatAssignment;
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
   const [lastRemoved, setLastRemoved] = useState<{ segmentCode: string; seat: string }>();
 
   const getCartWithSeats = (): CartPNR => cart.copySeatsFrom(getTravelersWithSeats());
 
-  // When the user returns from a later step, the seat maps are reloaded: other passengers may have
-  // taken seats.
-  const hasLeft = useRef(false);
-  useScreenEvents({
-    componentDidAppear: () => {
-      if (hasLeft.current) void seatAssignment.restart();
-      hasLeft.current = false;
-    },
-  });
   const { componentId } = step.props;
   const cartBeforeUpgrade = useRef<CartPNR>(undefined);
   // When the user goes back to an earlier step, the selected seats are stored in the local cart, and
@@ -60,9 +51,9 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
     cartBeforeUpgrade.current = undefined;
     const cartWithSeats = getCartWithSeats();
     if (!cart.hasUnsavedChanges && hasSameTravelers(cart, cartWithSeats)) {
-      hasLeft.current = true;
+      setHasLeft(true);
       step.next();
-    } else hasLeft.current = await step.saveAndContinue(cartWithSeats);
+    } else setHasLeft(await step.saveAndContinue(cartWithSeats));
   };
   const goToNextFlight = (): Promise<void> | void => {
     const travelers = getTravelersWithSeats();
