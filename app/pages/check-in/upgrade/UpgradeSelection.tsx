@@ -33,7 +33,7 @@ import { getFlightPremiumCabin, getHighestCabin } from './cabins';
 import { SelectedCabinBenefits } from './SelectedCabinBenefits';
 import { UpgradeFlightOption } from './UpgradeFlightOption';
 import { UpgradeOfferHeader } from './UpgradeOfferHeader';
-import { openUpgradeCart } from './openUpgradeCart';
+import { openCheckInCart } from '../shared/checkInCart';
 import { confirmPaidSeatLoss } from '../shared/confirmPaidSeatLoss';
 import { getAvailableUpgrades } from '../shared/availableUpgrades';
 import { trackUpgradeSelection } from './trackUpgradeSelection';
@@ -149,12 +149,14 @@ const UpgradeSelection = (props: StepPropsOf<'UPGRADE_CONFIRMATION'>) => {
     isPristine: true,
   });
   const { pnrCode, legCode } = props;
-  const opening = useLoad(`${pnrCode} ${legCode}`, (dispatch) => dispatch(openUpgradeCart(props)));
-  const checkInCart = opening.data;
-  if (!checkInCart) return <Step step={step} load={opening} />;
+  // The upgrade opens a cart of its own, which replaces that of the current check-in.
+  const [checkInCart] = useState(step.trip?.cart);
+  const opening = useLoad(`${pnrCode} ${legCode}`, (dispatch) => dispatch(openCheckInCart(props)));
+  const { data: upgradeCart } = opening;
+  if (!upgradeCart) return <Step step={step} load={opening} />;
   return (
     <StepGuard step={step} data={step.trip}>
-      {(trip) => <Content step={step} {...trip} checkInCart={checkInCart} />}
+      {(trip) => <Content step={step} {...trip} checkInCart={checkInCart ?? upgradeCart} />}
     </StepGuard>
   );
 };
