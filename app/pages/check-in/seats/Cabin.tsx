@@ -8,7 +8,7 @@ import {
   useSectionPriceFormatter,
 } from '#/components/seat-map';
 import { getSeatmapPremiumCabin } from '#/components/seat-map/sectionTexts';
-import type { StepControl, StepTrip } from '#/components/step';
+import type { StepTrip } from '#/components/step';
 import { useTranslations } from '#/components/text';
 import { showMessage } from '#/config/showMessage';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
@@ -17,44 +17,24 @@ import type { SeatmapUIModel } from '#/models/cart/seatmaps';
 
 import { confirmPaidSeatLoss } from '../shared/confirmPaidSeatLoss';
 import { SeatmapFareUpgrade } from './SeatmapFareUpgrade';
-import { useFareUpgrade } from './useFareUpgrade';
 import type { usePremiumCabinOffer } from './usePremiumCabinOffer';
+import type { useSeatActions } from './useSeatActions';
 import type { TravelerSeats } from './useTravelerSeats';
 
 interface Props extends Pick<StepTrip, 'cart' | 'leg'> {
-  step: StepControl;
-  seatAssignment: SeatAssignment<BookedTraveler>;
+  selection: SeatAssignment<BookedTraveler>['selection'];
   travelerSeats: TravelerSeats;
   seatmap: SeatmapUIModel;
   premiumCabinOffer: ReturnType<typeof usePremiumCabinOffer>;
-  removedSeat?: string;
-  onUpgrade: () => void;
+  actions: ReturnType<typeof useSeatActions>;
 }
 
 export const Cabin = (props: Props) => {
-  const {
-    step,
-    cart,
-    leg,
-    seatAssignment,
-    travelerSeats,
-    seatmap,
-    premiumCabinOffer,
-    removedSeat,
-    onUpgrade,
-  } = props;
-  const { selection } = seatAssignment;
+  const { cart, leg, selection, travelerSeats, seatmap, premiumCabinOffer } = props;
+  const { fareUpgrade, removedSeat } = props.actions;
   const { segmentCode } = selection;
   const t = useTranslations();
   const formatSectionPrice = useSectionPriceFormatter();
-  const fareUpgrade = useFareUpgrade({
-    step,
-    cart,
-    leg,
-    seatAssignment,
-    travelerSeats,
-    onUpgrade,
-  });
 
   const getSectionPrice = (code: string) => {
     const price = formatSectionPrice(travelerSeats.sectionPrices.get(code));

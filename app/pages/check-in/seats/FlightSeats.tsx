@@ -55,7 +55,9 @@ export const FlightSeats = ({
   const actions = useSeatActions({
     step,
     cart,
+    leg,
     seatAssignment,
+    travelerSeats,
     onContinue: tracking.trackCorporateSeats,
   });
   const premiumCabinOffer = usePremiumCabinOffer({
@@ -156,11 +158,7 @@ export const FlightSeats = ({
     >
       {!hasSeatmap && renderUnavailableModal()}
       {hasSeatmap && (
-        <Cabin
-          {...{ step, cart, leg, seatAssignment, travelerSeats, seatmap, premiumCabinOffer }}
-          removedSeat={actions.removedSeat}
-          onUpgrade={actions.onUpgrade}
-        />
+        <Cabin {...{ cart, leg, selection, travelerSeats, seatmap, premiumCabinOffer, actions }} />
       )}
       {Array.from({ length: segmentIndex }, (_, index) => (
         <BackToPreviousFlight key={index} onBack={actions.goToPreviousFlight} />

@@ -17,14 +17,14 @@ import { restrictDispatch } from '#/store/restrictDispatch';
 
 import type { TravelerSeats } from './useTravelerSeats';
 
-interface Options extends Pick<StepTrip, 'cart' | 'leg'> {
+export interface FareUpgradeOptions extends Pick<StepTrip, 'cart' | 'leg'> {
   step: StepControl;
   seatAssignment: SeatAssignment<BookedTraveler>;
   travelerSeats: TravelerSeats;
   onUpgrade: () => void;
 }
 
-export const useFareUpgrade = (options: Options) => {
+export const useFareUpgrade = (options: FareUpgradeOptions) => {
   const { step, cart, leg, seatAssignment, travelerSeats, onUpgrade } = options;
   const { selection } = seatAssignment;
   const dispatch = useDispatch<AppDispatch>();

@@ -1,8 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 
-import type { SeatAssignment } from '#/components/seat-map';
-import type { StepControl } from '#/components/step';
 import { NavigationService } from '#/config/NavigationService';
 import { FlowNames } from '#/flows/FlowNames';
 import { getStepCart } from '#/flows/stepCart';
@@ -15,18 +13,17 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { initSeatModel, trackCustomJourney } from '#/store/cart/seatmapActions';
 
 import { restoreUnpaidExtras } from '../shared/restoreUnpaidExtras';
+import { type FareUpgradeOptions, useFareUpgrade } from './useFareUpgrade';
 
 const hasSameTravelers = (a: CartPNR, b: CartPNR): boolean =>
   JSON.stringify(a.travelerInfo) === JSON.stringify(b.travelerInfo);
 
-interface Options {
-  step: StepControl;
-  cart: CartPNR;
-  seatAssignment: SeatAssignment<BookedTraveler>;
+interface Options extends Omit<FareUpgradeOptions, 'onUpgrade'> {
   onContinue: (travelers: readonly BookedTraveler[]) => void;
 }
 
-export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Options) => {
+export const useSeatActions = ({ onContinue, ...options }: Options) => {
+  const { step, cart, seatAssignment } = options;
   const { selection, getTravelersWithSeats, setHasLeft } = seatAssignment;
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
@@ -36,6 +33,13 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
 
   const { componentId } = step.props;
   const cartBeforeUpgrade = useRef<CartPNR>(undefined);
+  const fareUpgrade = useFareUpgrade({
+    ...options,
+    onUpgrade: () => {
+      // A second upgrade keeps what was selected before the first one.
+      cartBeforeUpgrade.current ??= cart;
+    },
+  });
   // When the user goes back to an earlier step, the selected seats are stored in the local cart, and
   // sent with its next save. If another screen has changed the cart since, the seats are dropped.
   const storeSeatsLocally = useEffectEvent(() => {
@@ -72,10 +76,7 @@ export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Optio
   return {
     removedSeat: lastRemoved?.segmentCode === selection.segmentCode ? lastRemoved.seat : undefined,
     finish,
-    onUpgrade: () => {
-      // A second upgrade keeps what was selected before the first one.
-      cartBeforeUpgrade.current ??= cart;
-    },
+    fareUpgrade,
     goToNextFlight,
     goToPreviousFlight: seatAssignment.goToPreviousFlight,
     /**
