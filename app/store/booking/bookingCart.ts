@@ -21,12 +21,7 @@ import { restrictDispatch } from '#/store/restrictDispatch';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
 import { hasFlightForEachLeg } from './bookingSelectors';
-import {
-  getBookingCartId,
-  getBookingStatus,
-  getCartWithSelection,
-  getActiveBookingCart,
-} from './bookingStatus';
+import { getBookingCartId, getBookingStatus, getActiveBookingCart } from './bookingStatus';
 
 type Cart = BookingShoppingCartUIModel;
 
@@ -130,11 +125,10 @@ export const getOrCreateBookingCart =
  */
 export const restoreExpiredCart =
   (): AppThunk<Promise<Failure | undefined>> => async (dispatch, getState) => {
-    const { bookingShoppingCart: newCart } = getState().booking;
-    const selection = getCartWithSelection(getState());
-    if (!newCart || !selection || selection === newCart) return undefined;
-    const restoredCart = selection.set('meta', newCart.meta);
-    if (!hasFlightForEachLeg(getState(), selection)) {
+    const { bookingShoppingCart: newCart, expiredCart } = getState().booking;
+    if (!newCart || !expiredCart) return undefined;
+    const restoredCart = expiredCart.set('meta', newCart.meta);
+    if (!hasFlightForEachLeg(getState(), expiredCart)) {
       dispatch(setBookingCart(restoredCart));
       return undefined;
     }

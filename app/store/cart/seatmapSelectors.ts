@@ -28,17 +28,14 @@ export const isBookedTraveler = (traveler: SeatedTraveler): traveler is BookedTr
 export const isBookingTraveler = (traveler: SeatedTraveler): traveler is BookingTravelerUIModel =>
   traveler instanceof BookingTravelerUIModel;
 
-const listSeats = (traveler: BookedTraveler): string =>
-  traveler
-    .seats()
-    .map((seat) => `${seat.segmentCode} ${seat.getSeatCode()}`)
-    .join();
+export const serializeSeats = (traveler?: BookedTraveler): string =>
+  (traveler?.seats() ?? []).map((seat) => `${seat.segmentCode} ${seat.getSeatCode()}`).join();
 
 /** Selected seats reach the cart only when the user continues. */
 export const hasUnsavedSeats = ({ seatmap }: RootState, cart?: CartPNR): boolean =>
   seatmap.cart.nonInfantTravelerModelList.filter(isBookedTraveler).some((traveler) => {
     const saved = cart?.travelerInfo.find(({ id }) => id === traveler.id);
-    return saved !== undefined && listSeats(saved) !== listSeats(traveler);
+    return saved !== undefined && serializeSeats(saved) !== serializeSeats(traveler);
   });
 
 /** Why a traveler cannot sit in an exit row, and with an infant not in some other seats either. */

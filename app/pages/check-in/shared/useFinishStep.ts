@@ -3,20 +3,17 @@ import type { StepControl, StepTrip } from '#/components/step';
 import { canSubmitCheckin } from '#/config/flowTypes';
 import { ScreenNames } from '#/config/ScreenNames';
 import { FlowNames } from '#/flows/FlowNames';
-import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { Navigation } from '#/platform/navigation';
+import { serializeSeats } from '#/store/cart/seatmapSelectors';
 import { createPayableCart } from '#/store/payment/createPayableCart';
 
 const { MY_TRIPS_CHECK_IN_CHECKOUT: CHECKOUT } = ScreenNames;
 
 export const hasAmountDue = (cart: CartPNR): boolean =>
   cart.getCartTotal() > 0 || cart.getTotalShoppingCartPoints() > 0;
-
-const serializeSeats = (traveler?: BookedTraveler): string =>
-  (traveler?.seats() ?? []).map(({ segmentCode, seat }) => `${segmentCode} ${seat?.code}`).join();
 
 /** A free seat or bag belongs to the traveler only after it was ordered. */
 const hasUnorderedChanges = (cart: CartPNR, pnr: PNRUIModel): boolean => {
