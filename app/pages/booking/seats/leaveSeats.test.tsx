@@ -61,6 +61,17 @@ test('a selected seat survives a failed save, also when the user then opens and 
   expect(screen.getByLabelText(/^\d+A, .*, Ana$/)).toBeOnTheScreen();
 });
 
+test('the seat map is loaded again when the user comes back from the next step: other passengers may have taken seats', async () => {
+  await openWithSelectedSeat();
+  await host.pressContinue();
+  await host.waitForScreen('BOOKING_ANCILLARIES');
+  const countLoads = () => host.airline.getRequestsTo('seatmaps').length;
+  const before = countLoads();
+  await host.goBack();
+  await act(() => host.airline.waitForResponses());
+  expect(countLoads()).toBe(before + 1);
+});
+
 const pressSeat2A = async (button: TranslationKey) => {
   fireEvent.press(screen.getByLabelText(/^2A, /));
   fireEvent.press(await screen.findByText(TranslateManager.get(button)));
