@@ -5,7 +5,8 @@ import { removeObsoleteBookingAncillaries } from '#/models/booking/bookingAncill
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { FareChoice } from '#/models/booking/fareChoiceTransformers';
 import { hasSameSeats, replaceSeats } from '#/models/booking/selectedSeats';
-import { type FareSelection, selectFare } from '#/models/booking/selectFare';
+import { countSeats } from '#/models/booking/searchCodes';
+import { type FareSelection, isFareInCart, selectFare } from '#/models/booking/selectFare';
 import { IncidentCodes, isServerUnavailable } from '#/services/incidents';
 import {
   createBookingShoppingCart,
@@ -13,13 +14,14 @@ import {
   setBookingCart,
   updateBookingShoppingCart,
 } from '#/store/api/bookingActions';
-import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
+import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
 import { showLostItems } from '#/store/cart/lostItems';
 import { isBookingTraveler } from '#/store/cart/seatmapSelectors';
 import { sendCompatibleCart } from '#/store/cart/sendCompatibleCart';
 import { restrictDispatch } from '#/store/restrictDispatch';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
+import { getFlightOptions } from './bookingResults';
 import { hasFlightForEachLeg } from './bookingSelectors';
 import { getBookingCartId, getBookingStatus, getActiveBookingCart } from './bookingStatus';
 
@@ -118,6 +120,21 @@ export const getOrCreateBookingCart =
     return currentCart ?? dispatch(createBookingShoppingCart(getStorefront(getState())));
   };
 
+/** The server may no longer accept the fares of an earlier search. */
+const withCurrentFares = (cart: Cart, state: RootState): Cart => {
+  const travelersCode = cart.travelersCode ?? '';
+  return cart.getAllSegments().reduce((updated, _segments, legIndex) => {
+    const [fare] = getFlightOptions(state, legIndex).flatMap((leg) =>
+      leg
+        .getAvailableFares(countSeats(travelersCode))
+        .filter((legFare) =>
+          isFareInCart(cart, { legIndex, travelersCode, segments: leg.segments, legFare }),
+        ),
+    );
+    return fare ? updated.changeLegFare(fare, legIndex) : updated;
+  }, cart);
+};
+
 /**
  * Saves what an expired cart contained in the new one, at current prices. If that is no longer
  * sold, the new cart stays empty, and the user is told. If there is no response, the next attempt
@@ -127,7 +144,7 @@ export const restoreExpiredCart =
   (): AppThunk<Promise<Failure | undefined>> => async (dispatch, getState) => {
     const { bookingShoppingCart: newCart, expiredCart } = getState().booking;
     if (!newCart || !expiredCart) return undefined;
-    const restoredCart = expiredCart.set('meta', newCart.meta);
+    const restoredCart = withCurrentFares(expiredCart.set('meta', newCart.meta), getState());
     if (!hasFlightForEachLeg(getState(), expiredCart)) {
       dispatch(setBookingCart(restoredCart));
       return undefined;

@@ -5,6 +5,7 @@ import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
 import { createTestApp } from '#/flows/flowTestUtils';
+import type { PricedLegFare } from '#/models/booking/FareChoiceUIModel';
 import { replaceSeats, toSelectedSeats } from '#/models/booking/selectedSeats';
 import { Navigation } from '#/platform/navigation';
 import { setClock } from '#/platform/clock';
@@ -288,6 +289,28 @@ test('a user who updates expired prices at the return flights also sees the new 
   await waitFor(() => expect(host.getTopScreenId()).toBe(outboundResults));
   await waitForRequests();
   expect(getCart().getSegmentCodes()).toEqual(selectedFlights);
+});
+
+test.each([
+  ['an outbound flight', 1],
+  ['a whole trip', 2],
+])('after an update of the prices, %s has its new fares', async (_name, legCount) => {
+  await prepare();
+  const { fareChoices } = getCart();
+  const firstLegs = fareChoices!.set('collection', fareChoices!.collection.take(legCount));
+  const cart = Array.from({ length: legCount }).reduce<ReturnType<typeof getCart>>(
+    (changed, _, legIndex) => {
+      const fare = changed.getLegFareByIndex(legIndex) as PricedLegFare;
+      return changed.changeLegFare({ ...fare, fareId: 'expired' }, legIndex);
+    },
+    getCart().set('fareChoices', firstLegs),
+  );
+  act(() => void host.store.dispatch(setBookingCart(cart)));
+  setClock(new Date(Date.now() + 21 * 60_000));
+  await openResults();
+  await waitForRequests();
+  expect(getCart().getAllSegments()).toHaveLength(legCount);
+  expect(JSON.stringify([getCart(), host.airline.requests])).not.toContain('expired');
 });
 
 test('if the outbound flight has sold out when the return prices are updated, the user is told and selects another one', async () => {
