@@ -120,3 +120,20 @@ test('the travelers keep their fare if somebody else has just taken the premium 
   expect(screen.getByText(/^Someone else just took that seat/)).toBeOnTheScreen();
   expect([getCart().getLegFareType(0), getCart().getTotal()]).toEqual(['COACH_CL', total]);
 });
+
+test('if the connection is lost after somebody else has taken the premium seat, the travelers still get their fare back', async () => {
+  await openWithSelectedSeat();
+  const getFareType = () => host.store.getState().booking.bookingShoppingCart!.getLegFareType(0);
+  host.airline.setFault((request) => {
+    if (request.method !== 'PUT') return undefined;
+    host.airline.setFault(({ method }) => (method === 'PUT' ? respondWith('{}', 500) : undefined));
+    return host.airline.saveWithoutItems(request);
+  });
+  await pressSeat2A('NATIVE_APP_BKN_MODAL_UPGRADE_CTA');
+  host.airline.setFault();
+  await host.closeErrors();
+  expect(getFareType()).toBe('FIRST_FL');
+  await pressSeat2A('NATIVE_BOOKING_SELECT_SEAT');
+  await pressSeat2A('NATIVE_BOOKING_REMOVE_SEAT');
+  expect(getFareType()).toBe('COACH_CL');
+});

@@ -46,6 +46,9 @@ export const useSeatUpgrade = ({ step, cart, seatAssignment, travelers }: Option
       ),
     );
 
+  const restoreFare = (changedCart: BookingShoppingCartUIModel) =>
+    withFareBeforeSeats(changedCart, legIndex, store.getState().booking.faresBeforeSeats);
+
   return {
     /**
      * The new fare applies to all travelers. Those whose seat it does not allow lose it, and have
@@ -67,11 +70,10 @@ export const useSeatUpgrade = ({ step, cart, seatAssignment, travelers }: Option
       const upgradedTo = savedCart?.getLegFareType(legIndex);
       if (!savedCart || !fare || !upgradedTo || upgradedTo === fare.fareType) return;
       const removed = findRemovedSelections(cartWithoutSeat, savedCart);
-      const before = { legCode, fare, upgradedTo, removed };
+      dispatch(saveFareBeforeSeat({ legCode, fare, upgradedTo, removed }));
       // If another customer has just taken the seat, the airline has saved the new fare without it.
-      const restored = withFareBeforeSeats(savedCart, legIndex, [before]);
+      const restored = restoreFare(savedCart);
       if (restored) return void (await save(restored));
-      dispatch(saveFareBeforeSeat(before));
       dispatch(
         updateBookingUpsell({
           previousFamilyFare: getFareLabel(fare.fareType),
@@ -82,11 +84,7 @@ export const useSeatUpgrade = ({ step, cart, seatAssignment, travelers }: Option
       );
     },
     remove: async (seat: SeatUIModel) => {
-      const restored = withFareBeforeSeats(
-        getCartWithoutSeat(),
-        legIndex,
-        store.getState().booking.faresBeforeSeats,
-      );
+      const restored = restoreFare(getCartWithoutSeat());
       if (!restored) selection.remove(seat);
       else if (await save(restored)) dispatch(updateBookingUpsell());
     },
