@@ -25,15 +25,25 @@ export const isTimaticActionRequired = (info?: { status?: string } | null): bool
 
 export type EntryDocument = 'eta' | 'visa' | 'card';
 
-/** Returns which document the traveler has given to enter the country. */
-export const getEntryDocument = ({
-  timaticInfo,
-  visaInfo,
-  permanentResidentCardInfo,
-}: TimaticRecords): EntryDocument | undefined => {
-  if (timaticInfo?.eTA) return 'eta';
-  if (visaInfo?.number) return 'visa';
-  return permanentResidentCardInfo?.numberDocument ? 'card' : undefined;
+interface Destination {
+  /** True if the country accepts an electronic travel authorization. */
+  isETA: boolean;
+  country?: string;
+}
+
+/**
+ * Returns which document the traveler has given to enter this country. One for another country
+ * belongs to another flight of the trip, which still needs it.
+ */
+export const getEntryDocument = (
+  { timaticInfo, visaInfo: visa, permanentResidentCardInfo: card }: TimaticRecords,
+  { isETA, country }: Destination,
+): EntryDocument | undefined => {
+  const isForCountry = ({ applicableCountryCode }: VisaInfo | PermanentResidentCardInfo) =>
+    !country || applicableCountryCode === country;
+  if (timaticInfo?.eTA && isETA) return 'eta';
+  if (visa?.number && isForCountry(visa)) return 'visa';
+  return card?.numberDocument && isForCountry(card) ? 'card' : undefined;
 };
 
 type StatusField = 'timaticInfo' | 'infantTimaticInfo';

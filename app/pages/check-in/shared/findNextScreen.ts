@@ -36,18 +36,6 @@ export const getMissingTravelInfo = (cart: CartPNR, passengerIndex: number) => {
 };
 
 /**
- * True if the traveler has given a document to enter this country. One for another country belongs
- * to another flight of the trip, which still needs it.
- */
-const hasDocumentFor = (country: string | undefined, traveler: FormTraveler, cart: CartPNR) => {
-  const document = getEntryDocument(traveler);
-  if (document === 'eta') return cart.isETA;
-  const { visaInfo, permanentResidentCardInfo } = traveler;
-  const record = document === 'visa' ? visaInfo : permanentResidentCardInfo;
-  return document !== undefined && (!country || record?.applicableCountryCode === country);
-};
-
-/**
  * Returns the form that follows for this traveler, or the next traveler. Forms about the stay and
  * the visa open again with what the traveler has entered before, so that it can be corrected.
  * `country` is that of the arrival.
@@ -67,7 +55,7 @@ export const findNextScreen = (
   const { timaticInfo } = current;
   if (completedForm === 'person' && (lacksStay || timaticInfo?.returnDate)) return { kind: 'stay' };
   // Without `timaticInfo`, this flight needs no visa.
-  const hasDocument = timaticInfo && hasDocumentFor(country, current, cart);
+  const hasDocument = timaticInfo && getEntryDocument(current, { isETA: cart.isETA, country });
   if (completedForm !== 'visa' && (lacksVisa || hasDocument)) {
     return { kind: cart.seamlessCheckin ? 'partnerVisa' : 'visa' };
   }

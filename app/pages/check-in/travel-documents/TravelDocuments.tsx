@@ -80,7 +80,11 @@ const useDocumentTracking = ({ step, trip: { pnr, leg } }: Props) => {
   };
 };
 
-const useInitialDocumentValues = ({ form, traveler, trip: { leg } }: Props & { form: string }) => {
+const useInitialDocumentValues = ({
+  form,
+  traveler,
+  trip: { cart, leg },
+}: Props & { form: string }) => {
   const person = useProfilePassenger(traveler);
   const country = useSelector((state: RootState) =>
     getCountryOfAirport(state, leg.arrivalAirportCode),
@@ -97,7 +101,8 @@ const useInitialDocumentValues = ({ form, traveler, trip: { leg } }: Props & { f
   };
   const { visaCountry = country, cardCountry = country } = documentValues;
   const initialValues = { ...documentValues, cardIssueDate, visaCountry, cardCountry };
-  return { profileValues, initialValues };
+  const savedDocument = getEntryDocument(traveler, { isETA: cart.isETA, country });
+  return { profileValues, initialValues, savedDocument };
 };
 
 const DocumentsForm = withForm<Props>({
@@ -110,12 +115,12 @@ const DocumentsForm = withForm<Props>({
   const openNext = useOpenNextScreen(step);
   const trackDocument = useDocumentTracking(props);
   const dispatch = useDispatch<AppDispatch>();
-  const { initialValues, profileValues } = useInitialDocumentValues(props);
+  const { initialValues, profileValues, savedDocument } = useInitialDocumentValues(props);
   const { readValues, markSaved } = useTravelerForm(
     form,
     {
       ...initialValues,
-      paper: getEntryDocument(traveler),
+      paper: savedDocument,
       departureDate: trip.leg.departureDateTime?.format(STORED_DATE_FORMAT),
     },
     ['departureDate'],
@@ -137,8 +142,8 @@ const DocumentsForm = withForm<Props>({
   };
   const saveAndContinue = async () => {
     flushPendingEdits();
-    // There is nothing to remove unless the server already has a document.
-    if (!documentType || (documentType === 'none' && !getEntryDocument(traveler))) {
+    // There is nothing to remove unless the server already has a document for this country.
+    if (!documentType || (documentType === 'none' && !savedDocument)) {
       markSaved();
       return openNext(trip.cart, 'visa');
     }
