@@ -41,9 +41,10 @@ export const getEntryDocument = (
 ): EntryDocument | undefined => {
   const isForCountry = ({ applicableCountryCode }: VisaInfo | PermanentResidentCardInfo) =>
     !country || applicableCountryCode === country;
-  if (timaticInfo?.eTA && isETA) return 'eta';
   if (visa?.number && isForCountry(visa)) return 'visa';
-  return card?.numberDocument && isForCountry(card) ? 'card' : undefined;
+  if (card?.numberDocument && isForCountry(card)) return 'card';
+  // The app cannot tell some airlines that another document has replaced the authorization.
+  return timaticInfo?.eTA && isETA ? 'eta' : undefined;
 };
 
 type StatusField = 'timaticInfo' | 'infantTimaticInfo';

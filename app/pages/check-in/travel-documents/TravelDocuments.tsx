@@ -148,8 +148,11 @@ const DocumentsForm = withForm<Props>({
       return openNext(trip.cart, 'visa');
     }
     const values = readValues<DocumentValues>();
-    const timaticValues = toTimaticValues(values);
-    const saved = await step.save(applyTravelerValues(trip.cart, traveler, timaticValues));
+    // Saving an authorization again would remove a visa that another flight needs.
+    const isSavedETA = documentType === 'eta' && savedDocument === 'eta';
+    const saved = isSavedETA
+      ? trip.cart
+      : await step.save(applyTravelerValues(trip.cart, traveler, toTimaticValues(values)));
     if (!saved) return undefined;
     if (Navigation.isOpen(step.props.componentId)) {
       markSaved();
