@@ -43,7 +43,8 @@ const createLineRanking =
     // Keep the included parts of a kit next to the kit.
     order.indexOf(ownership && kind !== 'extra' ? `${kind}/${ownership}` : kind);
 
-const getBagWeight = ({ weights = [] }: Purchase): number => findWeight(weights, 'kg') || 0;
+const getBagWeight = ({ weights = [] }: Purchase): number =>
+  findWeight(weights, 'kg') || findWeight(weights, 'lb') || 0;
 
 const mergeItems = (items: readonly PurchaseItem[], order: readonly string[]): PurchaseLine[] => {
   const lines = new Map<string, PurchaseLine>();

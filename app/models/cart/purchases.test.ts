@@ -161,17 +161,17 @@ test('a cart lists what the travelers already have on its leg, without a price',
   ]);
 });
 
-test('a cart lists the heavier carry-on of an upgraded traveler separately', () => {
+test('a cart lists the heavier carry-on of an upgraded traveler separately, even if its weight is only in pounds', () => {
   const legCode = getSegmentCode(0);
-  const travelers = [15, 10].map((carryOnWeight) =>
+  const travelers = [33, 22].map((carryOnWeight) =>
     BookedTraveler.create({
-      firstName: `${carryOnWeight} kg`,
+      firstName: `${carryOnWeight} lb`,
       freeBaggageAllowancePerLegsArray: [
         {
           legCode,
           freeBaggageAllowance: {
             carryOn: 1,
-            carryOnWeightCollection: [{ carryOnWeight, carryOnWeightUnit: 'KG' }],
+            carryOnWeightCollection: [{ carryOnWeight, carryOnWeightUnit: 'LB' }],
           },
         },
       ],
@@ -180,8 +180,8 @@ test('a cart lists the heavier carry-on of an upgraded traveler separately', () 
   expect(getCartContents(travelers, legCode)).toMatchObject([
     {
       lines: [
-        { kind: 'carry-on', weights: [{ weight: 10 }], shares: [{ name: '10 kg' }] },
-        { kind: 'carry-on', weights: [{ weight: 15 }], shares: [{ name: '15 kg' }] },
+        { kind: 'carry-on', weights: [{ weight: 22 }], shares: [{ name: '22 lb' }] },
+        { kind: 'carry-on', weights: [{ weight: 33 }], shares: [{ name: '33 lb' }] },
       ],
     },
   ]);
