@@ -69,6 +69,15 @@ test('travelers can correct their stay and visa, unless their passport makes bot
   expect(listScreens(await update(complete, american))).toEqual(['flow', 'flow', 'flow']);
 });
 
+test('the question about a trip to Havana is asked only once', async () => {
+  const { cart } = await open('HABANA');
+  const saved = await save(
+    cart.updateTravelerInCart(completeDocuments, cart.travelerInfo.first()!.id),
+  );
+  expect(saved.travelerInfo.first()!.timaticInfo!.returnDate).toBeTruthy();
+  expect(findNextScreen(saved, 0).kind).not.toBe('stay');
+});
+
 test('a visa for another flight of the trip is not offered for removal', async () => {
   const { cart } = await open('MUNDOS');
   const findAfterStay = async (visaCountry: string) => {

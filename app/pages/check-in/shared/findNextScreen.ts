@@ -53,7 +53,9 @@ export const findNextScreen = (
 
   const { lacksStay, lacksVisa } = getMissingTravelInfo(cart, passengerIndex);
   const { timaticInfo } = current;
-  if (completedForm === 'person' && (lacksStay || timaticInfo?.returnDate)) return { kind: 'stay' };
+  // For Havana, the form begins with a question whose answer is not stored.
+  const canCorrectStay = timaticInfo?.returnDate && !cart.toHavana;
+  if (completedForm === 'person' && (lacksStay || canCorrectStay)) return { kind: 'stay' };
   // Without `timaticInfo`, this flight needs no visa.
   const hasDocument = timaticInfo && getEntryDocument(current, { isETA: cart.isETA, country });
   if (completedForm !== 'visa' && (lacksVisa || hasDocument)) {
