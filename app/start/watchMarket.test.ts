@@ -100,6 +100,19 @@ it('shows the price of a personal offer in the current market, not in the previo
   expect(store.getState().IS.promotionAttributes).toEqual({});
 });
 
+it('shows the price of a cabin upgrade in the current market, not in the previous one', async () => {
+  const { findTrips } = await import('#/store/trips/tripActions');
+  const { getAllPNRFromTripCollection } = await import('#/store/trips/reservationSelectors');
+  const store = await open();
+  await selectMarket(store, 'us');
+  await store.dispatch(findTrips({ lastName: 'Rivera', code: 'LIGERA' }));
+  await selectMarket(store, 'mx');
+  await airline.waitForResponses();
+  const [trip] = getAllPNRFromTripCollection(store.getState());
+  const [cart] = trip!.carts!.getAllCarts();
+  expect(cart!.getUpsellOffers()[0]!.currency!.currencyCode).toBe('MXN');
+});
+
 it('offers an update once, however often the device reconnects', async () => {
   const { showModal } = await import('#/store/appActions');
   const store = await open();

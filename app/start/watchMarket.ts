@@ -12,6 +12,7 @@ import {
 import { type AppStore, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { refreshPromotions } from '#/store/content/refreshPromotions';
 import { getSiteMarket } from '#/store/sessionSelectors';
+import { updateTripsCollection } from '#/store/trips/updateTripsCollection';
 
 import { loadControlPanel, refreshContent } from './contentRefresh';
 
@@ -119,6 +120,8 @@ export const watchMarket = ({ dispatch, getState, subscribe }: AppStore): void =
       dispatch(loadMissingCountries());
       dispatch(loadStorefronts());
       dispatch(loadPromotions());
+      // The stored trips have prices, too.
+      void dispatch(updateTripsCollection());
     } else if (now.versions !== before.versions) {
       dispatch(loadOutdatedContent());
     }

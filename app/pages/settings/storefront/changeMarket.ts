@@ -4,7 +4,6 @@ import {
   setUserDeclinedStorefrontChange,
 } from '#/store/content/languageActions';
 import type { AvailableLanguage } from '#/store/content/storefronts';
-import { updateTripsCollection } from '#/store/trips/updateTripsCollection';
 
 /** Resolves once the texts are loaded or loading them has failed. */
 export const changeMarket =
@@ -15,5 +14,4 @@ export const changeMarket =
     await dispatch(
       setStorefrontAndLanguage({ storefront: code, language: languageCode, isChoice: true }),
     );
-    void dispatch(updateTripsCollection());
   };
