@@ -10,12 +10,12 @@ import { pressButton } from './press';
 import { translations } from './translations';
 
 const texts = translations.es;
-const doubleFontSize = (page: Page) =>
-  page.addInitScript(() => {
-    const styleSheet = new CSSStyleSheet();
-    styleSheet.replaceSync('html { text-size-adjust: 200% !important }');
-    document.adoptedStyleSheets = [styleSheet];
-  });
+const enlargeText = () => {
+  const styleSheet = new CSSStyleSheet();
+  styleSheet.replaceSync('html { text-size-adjust: 200% !important }');
+  document.adoptedStyleSheets = [styleSheet];
+};
+const doubleFontSize = (page: Page) => page.addInitScript(enlargeText);
 
 const { openCheckIn, accept, passHazards } = checkInSteps('es');
 
@@ -53,6 +53,17 @@ test('no label breaks or is cut with a font of double size', async ({ page }) =>
   await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION');
   const city = page.getByText('Ciudad de México', { exact: true });
   expect(await city.evaluate((node) => node.scrollWidth <= node.clientWidth)).toBe(true);
+});
+
+test('a seat below its row number can be pressed after the user has enlarged the text', async ({
+  page,
+}) => {
+  await openBookingStep(page, 'BOOKING_SEAT_SELECTION');
+  const seat = page.getByRole('button', { name: /^5A, / });
+  await expect(seat).toBeVisible();
+  await page.evaluate(enlargeText);
+  await seat.click();
+  await expect(seat).toHaveAttribute('aria-pressed', 'true');
 });
 
 test('on a small phone with a font of double size, the days are readable, and a declined card can be replaced', async ({

@@ -56,7 +56,7 @@ button.nv-seat{cursor:pointer;touch-action:manipulation;-webkit-tap-highlight-co
 button.nv-seat:focus-visible{outline:2px solid ${colors.QV_BRAND_DARK_BLUE};outline-offset:2px;
 scroll-margin:${NOTE_HEIGHT}px 0 ${2 * FOCUS_RING_WIDTH}px}
 .nv-aisle{width:var(--aisle-width)}
-.nv-number{${toCss({ ...rowNumberPosition, ...rowNumberFont })}}
+.nv-number{pointer-events:none;${toCss({ ...rowNumberPosition, ...rowNumberFont })}}
 ${(['available', 'selected', 'restricted', 'occupied'] as const).map(getLookCss).join('\n')}
 .nv-seat[aria-pressed=true]{border-width:var(--pressed-line)}
 .nv-seat.nv-bed{position:relative;border:0;border-radius:18px 18px 11px 11px;background:none}
