@@ -79,6 +79,11 @@ export class AirportsMapUIModel {
       .map(({ code }) => code);
   }
 
+  /** Elsewhere, travelers need a printed boarding pass from the counter. */
+  acceptsMobilePasses(code = ''): boolean {
+    return this._airports[code]?.mobileCheckin === true;
+  }
+
   /** True if travelers arrive from abroad and then continue within Mexico or the USA. */
   hasCustomsBetween(flights: readonly Route[]): boolean {
     const getCountry = (code?: string | null) => this._airports[code ?? '']?.country;

@@ -1,9 +1,12 @@
+import { useSelector } from 'react-redux';
+
 import CmsUrlIcon from '#/components/content/cms-url-icon/CmsUrlIcon';
 import Icon from '#/components/controls/icon/Icon';
 import { useTranslations } from '#/components/text';
 import { useAirportAdvice } from '#/components/trip/useAirportAdvice';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { MigrationDoc } from '#/services/CmsService';
+import type { RootState } from '#/store/asyncActions';
 
 import { RequirementCard } from './RequirementCard';
 
@@ -14,7 +17,11 @@ interface Props {
 
 export const BoardingProcess = ({ leg, countryRecord }: Props) => {
   const t = useTranslations();
-  const advice = useAirportAdvice(leg, 'arrive');
+  const needsPrintedPass = useSelector(
+    ({ airport }: RootState) =>
+      !airport.airportsMapModel.acceptsMobilePasses(leg.firstFlight?.departureAirport),
+  );
+  const advice = useAirportAdvice(leg, needsPrintedPass ? 'getPass' : 'arrive');
   const stairs = <Icon name="STAIRS" size={34} lineHeight={34} color="QV_LIGHT_BLUE" />;
   if (countryRecord?.useBoardingprocess !== 'true') {
     return (

@@ -18,7 +18,7 @@ import { getLegTimes } from '#/store/trips/legTimes';
 import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
 import { CannotCheckInMessage } from './CannotCheckInMessage';
-import { getPassDetails, acceptsMobilePasses } from './passDetails';
+import { getPassDetails } from './passDetails';
 import { getPassTabs } from './getPassTabs';
 import { PassActions } from './PassActions';
 import { PassPage } from './PassPage';
@@ -62,7 +62,7 @@ export const Passes = (props: Props) => {
     passes.items.flatMap(({ segmentStatus }) => segmentStatus?.segment.departureAirport ?? []),
   );
   const paperOnlyAirports = [...departureAirports].filter(
-    (code) => !acceptsMobilePasses(airports, code),
+    (code) => !airports.acceptsMobilePasses(code),
   );
 
   const pass = shownPasses[index];

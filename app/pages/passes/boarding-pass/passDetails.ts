@@ -64,17 +64,13 @@ const getDeparture = ({ pnr, passes }: TripData, { segmentStatus }: BoardingPass
   };
 };
 
-export const acceptsMobilePasses = (airports: AirportsMapUIModel, code = ''): boolean =>
-  airports.getAirportByCode(code)?.mobileCheckin === true;
-
 export const getPassDetails = (pass: BoardingPassUIModel, trip: TripData): PassDetails => {
   const { passes, airports, pnr } = trip;
   const usa = airports.getAirportCodesFromUSA();
   const landsInUsa = (each: BoardingPassUIModel) => usa.includes(each.getArrivalAirport() ?? '');
   const has = (code: string): boolean =>
     !!pnr && !!getIfTravelerHasRemarkCode(pnr, passes.legCode, pass.ticketNumber ?? '', code);
-  const isMobilePassAccepted = acceptsMobilePasses(
-    airports,
+  const isMobilePassAccepted = airports.acceptsMobilePasses(
     pass.segmentStatus?.segment.departureAirport,
   );
   const hasCode = !pnr?.getLegByCode(passes.legCode)?.isStByGH() || passes.hasSeat(pass);
