@@ -82,8 +82,9 @@ test('a member whose session ends signs in from the open card form and finds it 
       : route.continue(),
   );
   await pressButton(page, ADD);
-  await pressButton(page, texts.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
+  await expect(page.getByText(texts.NATIVE_AUTHENTICATION_FAILED_ALERT_TITLE)).toBeVisible();
   await page.unrouteAll();
+  await pressButton(page, texts.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
   await signIn(page, 'es', '100200300');
   const number = dialog.getByLabel(texts.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER).first();
   await expect(number).toHaveValue('4242 4242 4242 4242');

@@ -259,8 +259,9 @@ test('the unsaved input of one member never reaches the profile of another one',
   await pressButton(page, texts.NATIVE_BOOKING_LOGIN_MODAL_CANCEL);
   // The user is signed out, so nothing can be saved. The dialog gives the reason again.
   await pressButton(page, SAVE);
-  await pressButton(page, texts.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
+  await expect(page.getByText(texts.NATIVE_AUTHENTICATION_FAILED_ALERT_TITLE)).toBeVisible();
   await context.unrouteAll();
+  await pressButton(page, texts.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
   await signIn(page, 'es', '100200300');
   await expect(phone).toHaveCount(0);
   await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_HOME }).click();
