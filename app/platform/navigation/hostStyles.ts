@@ -9,9 +9,12 @@ const DURATION_MS = 280;
 // true for `data-press-blocked`, which blocks presses during an animation.
 // The browser's focus ring is a dark line inside a light one. It is drawn inside selected options,
 // so that one of the lines is visible on any background.
+// Browsers scroll `overflow: hidden` when something outside it gets the focus, such as a button that
+// is sliding out. The whole screen would stay shifted. Older browsers don't know `clip`.
 const CSS = `
 :is([role=radio],[role=tab],[aria-current]):focus-visible{outline-offset:-3px}
-.nv-layers,.nv-layer,.nv-pane{position:absolute;inset:0;display:flex;flex-direction:column;overflow:hidden}
+.nv-layers,.nv-layer,.nv-pane{position:absolute;inset:0;display:flex;flex-direction:column;
+overflow:hidden;overflow:clip}
 .nv-layer{outline:none;contain:layout style}
 .nv-layer[data-hidden],.nv-pane[data-hidden]{content-visibility:hidden;clip-path:inset(50%)}
 .nv-layer[data-press-blocked]::after{content:"";position:absolute;inset:0;z-index:1}
