@@ -142,19 +142,21 @@ test.each([
 );
 
 test('the seat map is there again for users who go back to it after they have also opened it from a later step', async () => {
-  const { trip } = await openCheckInStep(host, 'PARADA');
+  const { trip } = await openCheckInStep(host);
+  trip.flowObject.setPersistPassProps(['pnrCode', 'legCode']);
   const passProps = { ...trip, isModal: true, pageName: SEATS };
   const findSeats = () => screen.findAllByRole('button', { name: /^2\dA, window$/ });
-  const push = (name: typeof SEATS | typeof BAGS) =>
-    act(() => NavigationService.push(host.getTopScreenId(), { screen: name, passProps }));
   await act(() => NavigationService.showModal({ screen: SEATS, passProps }));
-  await findSeats();
-  await push(BAGS);
-  await push(SEATS);
+  fireEvent.press(await screen.findByText('Continue without a seat'));
+  await host.waitForScreen(BAGS);
+  await act(() => NavigationService.push(host.getTopScreenId(), { screen: SEATS, passProps }));
   await findSeats();
   await host.goBack();
+  const countLoads = () => host.airline.getRequestsTo('seatmaps').length;
+  const before = countLoads();
   await host.goBack();
   expect(await findSeats()).not.toHaveLength(0);
+  expect(countLoads()).toBe(before + 1);
 });
 
 test('users who open the seats from a later step find the seat map after an upgrade has replaced the cart', async () => {

@@ -16,7 +16,6 @@ import { useTranslations } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getStepCart } from '#/flows/stepCart';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
-import { useScreenEvents } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
 import { hasLostSeat } from '#/store/cart/lostItems';
 import { isBookedTraveler } from '#/store/cart/seatmapSelectors';
@@ -66,14 +65,11 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
       api.loading || api.seatmapCollection.getSeatmapsByLeg(flights).length > 0,
   );
   const hadSeatmaps = Boolean(seatmapsLoad.data?.getSeatmapsByLeg(flights).length);
-  const hasLostSeatmaps = hadSeatmaps && !hasSeatmaps;
-  const hasFailed = seatmapsLoad.failure !== undefined || hasLostSeatmaps;
-  // A later step can open the seats a second time. That screen removes the seat maps when it closes.
-  useScreenEvents({
-    componentDidAppear: () => {
-      if (hasLostSeatmaps) void seatAssignment.restart();
-    },
-  });
+  const hasFailed = seatmapsLoad.failure !== undefined || (hadSeatmaps && !hasSeatmaps);
+  const continueWithoutSeatmaps = () => {
+    seatAssignment.setHasLeft(true);
+    step.next();
+  };
 
   if (seatmapsLoad.data && !hasFailed) {
     return (
@@ -84,7 +80,7 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
   }
   return hasFailed ? (
     <Step step={step} checkInStep={2} scrollable={false}>
-      <SeatmapsLoadError onRetry={seatmapsLoad.reload} onContinue={() => step.next()} />
+      <SeatmapsLoadError onRetry={seatmapsLoad.reload} onContinue={continueWithoutSeatmaps} />
     </Step>
   ) : (
     <Step
@@ -96,7 +92,7 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
         <StepFooter
           button={{
             text: t('NATIVE_SEATS_GO_ON_WITHOUT_CHOOSING'),
-            onPress: () => step.next(),
+            onPress: continueWithoutSeatmaps,
           }}
         />
       }
