@@ -79,7 +79,7 @@ export class AirportsMapUIModel {
       .map(({ code }) => code);
   }
 
-  /** Elsewhere, travelers need a printed boarding pass from the counter. */
+  /** If false, travelers need a printed boarding pass from the counter. */
   acceptsMobilePasses(code = ''): boolean {
     return this._airports[code]?.mobileCheckin === true;
   }

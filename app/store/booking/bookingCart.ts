@@ -120,7 +120,10 @@ export const getOrCreateBookingCart =
     return currentCart ?? dispatch(createBookingShoppingCart(getStorefront(getState())));
   };
 
-/** The server may no longer accept the fares of an earlier search. */
+/**
+ * Replaces the fares of an earlier search, which the server may no longer accept, with those of the
+ * latest one.
+ */
 const withCurrentFares = (cart: Cart, state: RootState): Cart => {
   const travelersCode = cart.travelersCode ?? '';
   return cart.getAllSegments().reduce((updated, _segments, legIndex) => {
