@@ -83,14 +83,13 @@ const MonthList = memo(({ opensAt, onPress }: MonthListProps & { opensAt: string
   const [rows] = useState(getCalendarRows);
   const [layouts] = useState(() => getRowLayouts(rows));
   const today = toDate().format('YYYY-MM-DD');
-  // The title of the departure's month, or this week.
-  const [firstRow] = useState(() => {
-    const month = opensAt?.slice(0, 7);
-    const index = rows.findIndex((row) =>
-      month ? row.key === month : row.kind === 'week' && row.days.includes(today),
-    );
-    return Math.max(index, 0);
-  });
+  // The title of the departure's month, or of this one.
+  const [firstRow] = useState(() =>
+    Math.max(
+      rows.findIndex((row) => row.key === opensAt?.slice(0, 7)),
+      0,
+    ),
+  );
   return (
     <>
       <View aria-hidden style={styles.weekdays}>
