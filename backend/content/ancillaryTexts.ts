@@ -109,8 +109,8 @@ const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText
   QVS: {
     subtitle: t('Ayuda las 24 horas', '24/7 help'),
     description: t(
-      'Atención médica, equipaje, cancelación y demoras de más de cuatro horas.',
-      'Medical care, bags, cancellation and delays of more than four hours.',
+      'Atención médica, equipaje, vuelos cancelados y demoras de más de cuatro horas.',
+      'Medical care, bags, canceled flights and delays of more than four hours.',
     ),
     icon: 'shield',
   },

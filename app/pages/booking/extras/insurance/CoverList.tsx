@@ -29,7 +29,7 @@ const Benefits = () => {
   return BENEFITS.map(([icon, text]) => (
     <View key={text} style={styles.benefit}>
       <Image source={images[icon]} resizeMode="contain" style={styles.icon} />
-      <Text>{t(text)}</Text>
+      <Text style={styles.benefitText}>{t(text)}</Text>
     </View>
   ));
 };
@@ -94,6 +94,7 @@ export const CoverList = ({ travelers, group, onChange }: Props) => {
 
 const styles = StyleSheet.create({
   benefit: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 28 },
+  benefitText: { flex: 1 },
   shield: { width: 16, height: 16 },
   icon: { width: 22, height: 22 },
 });

@@ -44,11 +44,11 @@ test.each([
   },
 );
 
-test('the basic insurance covers a cancellation, as in the table of covers', async () => {
+test('the basic insurance covers a canceled or late flight, as in the table of covers', async () => {
   await renderPage(CoverList, { travelers: [createAna(true)], group: 'basic' });
   fireEvent.press(screen.getByRole('link', { name: 'Edit: Basic insurance' }));
-  expect(await screen.findByText('Trip cancellation')).toBeVisible();
-  expect(english.NATIVE_PI_BI_BENEFIT3).toMatch(/cancellation: up to/);
+  expect(await screen.findByText('Flight canceled or over 4 hours late')).toBeVisible();
+  expect(english.NATIVE_PI_BI_BENEFIT3).toMatch(/^Delay of more than 4 hours, or cancellation/);
 });
 
 test('the card of a cover shows the smaller version and its price if only one traveler gets the larger one', async () => {
