@@ -1,4 +1,5 @@
 import ages from '../../../app/static/seeds/ages.json';
+import bagDrop from '../../../app/static/seeds/bagDrop.json';
 import { type Article, article } from './article';
 
 export const passengerArticles: Article[] = [
@@ -7,7 +8,7 @@ export const passengerArticles: Article[] = [
     ['Antes de volar', 'Before you fly'],
     `## Cuándo llegar
 
-**2 horas antes** en vuelos dentro de México y **3 horas antes** en los internacionales. El mostrador cierra cuando empieza el abordaje.
+**2 horas antes** en vuelos dentro de México y **3 horas antes** en los internacionales. El mostrador recibe maletas hasta ${bagDrop.minutesBeforeDeparture} minutos antes de la salida y cierra cuando empieza el abordaje.
 
 ## Con un bebé
 
@@ -24,7 +25,7 @@ Dínoslo en cuanto reserves y lo tendremos listo: una silla de ruedas u otro de 
 El viaje de un menor sin compañía se reserva por teléfono, al menos 48 horas antes: [mira cómo](menores-sin-acompanar).`,
     `## When to arrive
 
-**2 hours early** for flights within Mexico and **3 hours early** for international ones. The counter closes when boarding begins.
+**2 hours early** for flights within Mexico and **3 hours early** for international ones. The counter takes bags until ${bagDrop.minutesBeforeDeparture} minutes before departure, and closes when boarding begins.
 
 ## With an infant
 
