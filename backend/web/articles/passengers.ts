@@ -119,7 +119,7 @@ All of them need a health certificate that is less than 10 days old and a valid 
 - **Peso:** hasta 9 kg, con la transportadora.
 - **Transportadora:** suave, cerrada y con ventilación, de hasta 40 × 30 × 20 cm.
 - **Costo:** $1,450 por vuelo dentro de México, $2,400 en los demás.
-- **Lugares:** cuatro por vuelo. Aparta el suyo por teléfono, al menos 24 horas antes.
+- **Lugares:** cuatro por vuelo. Aparta el suyo por teléfono, al menos 48 horas antes.
 
 Ven al mostrador **3 horas antes** con su certificado de salud y su cartilla de vacunación. No pueden ir en salida de emergencia ni en vuelos de más de 6 horas.`,
     `Dogs and cats older than 8 weeks travel under the seat in front of you.
@@ -127,7 +127,7 @@ Ven al mostrador **3 horas antes** con su certificado de salud y su cartilla de 
 - **Weight:** up to 9 kg including the carrier.
 - **Carrier:** soft, closed and ventilated, up to 40 × 30 × 20 cm.
 - **Price:** $1,450 per flight within Mexico, $2,400 on all others.
-- **Places:** four on each flight. Book yours by phone at least 24 hours ahead.
+- **Places:** four on each flight. Book yours by phone at least 48 hours ahead.
 
 Come to the counter **3 hours early** with the health certificate and the vaccination record. They can't sit in an exit row or fly for more than 6 hours.`,
   ),
