@@ -24,6 +24,7 @@ export const SEATMAP_DATA: Partial<Record<AircraftType, AircraftData>> = {
   E92: createAircraftData('e75'),
   E9A: createAircraftData('e75'),
   E95: createAircraftData('e75'),
+  JC2: { ALTIVA_IMAGE_SOURCE: '/cms/sites/default/files/media/UPG_CKI_altiva_light.jpg' },
 };
 
 const DEFAULT_CABIN_IMAGE = '/cms/sites/default/files/media/UPG_CKI_altiva.jpg';

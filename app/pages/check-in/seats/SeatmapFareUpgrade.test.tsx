@@ -21,16 +21,18 @@ test.each([
   ['one traveler', 1, 'MXN', ['$1,500.35 MXN']],
   ['another currency', 2, 'USD', ['$1,500.35', '$3,000.70']],
 ])(
-  'the fare upgrade of a premium seat shows its route and price for %s',
+  'the fare upgrade of a premium seat shows its cabin, route and price for %s',
   async (_name, totalTravelers, currency, prices) => {
+    const segment = { isAltivaLight: true };
     await renderPage(SeatmapFareUpgrade, {
       seatModel: createPremiumSeat(currency),
-      seatmapModel: makeSeatmap({ aircraftType: '788', sections: {} }),
+      seatmapModel: makeSeatmap({ aircraftType: 'JC2', sections: {}, segment }),
       route: 'MEX → CUN',
       totalTravelers,
       onConfirm: jest.fn(),
       onCancel: jest.fn(),
     });
+    expect(screen.getByRole('heading', { name: /^Travel in Altiva Light/ })).toBeOnTheScreen();
     expect(screen.getAllByText(/MEX → CUN/)[0]).toBeOnTheScreen();
     expect(screen.getAllByText(/^\$/).map(({ props }) => props.children)).toEqual(prices);
   },

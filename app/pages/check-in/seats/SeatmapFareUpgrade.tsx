@@ -4,6 +4,7 @@ import { ButtonGeneral } from '#/components/controls/button-general/ButtonGenera
 import { AmountRow } from '#/components/layout/AmountRow';
 import AnimatedCachedImage from '#/components/layout/animated-cached-image/AnimatedCachedImage';
 import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/OverlayModalWrapper';
+import { getSeatmapPremiumCabin } from '#/components/seat-map/sectionTexts';
 import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { getCDNImageWithDimensions, metrics } from '#/config/theme';
@@ -45,6 +46,8 @@ export const SeatmapFareUpgrade = (props: Props) => {
 
   const isGroup = totalTravelers > 1;
   const texts = isGroup ? GROUP_TEXTS : SINGLE_TRAVELER_TEXTS;
+  const cabin = t(`NATIVE_TOOLTIP_FARE_TITLE_${getSeatmapPremiumCabin(seatmapModel)}`);
+  const title = t(texts.title, { cabin });
   const price = choice.getUpgradeTotal();
   const code = choice.getUpgradeCurrency() === CurrencyCodes.MXN ? ` ${CurrencyCodes.MXN}` : '';
   const formatAmount = (amount: number) =>
@@ -63,7 +66,7 @@ export const SeatmapFareUpgrade = (props: Props) => {
     <OverlayModalWrapper
       visible
       showClose={false}
-      accessibilityLabel={t(texts.title)}
+      accessibilityLabel={title}
       onBack={() => (isBusy ? undefined : onCancel())}
     >
       <AnimatedCachedImage
@@ -77,7 +80,7 @@ export const SeatmapFareUpgrade = (props: Props) => {
       />
       <View style={styles.body}>
         <Text variant="heading" level={2}>
-          {t(texts.title)}
+          {title}
         </Text>
         <Text variant="title">{t(texts.tagline, { route })}</Text>
         {prices.map(({ name, amount }) => (
