@@ -146,7 +146,11 @@ export const useSeatAssignment = <Traveler extends SeatedTraveler>(
   };
 
   return {
-    seatmapsLoad,
+    // If loading them again fails, the store has none, unless another page has loaded them.
+    seatmapsLoad:
+      seatmapsLoad.failure && !selection.seatmap
+        ? { ...seatmapsLoad, data: undefined }
+        : seatmapsLoad,
     selection,
     getTravelersWithSeats,
     restart,

@@ -51,12 +51,16 @@ const Content = ({ step, cart }: Props) => {
     hasLostSeat(cart) ? cart.lostItems : undefined,
   );
   const { seatmapsLoad } = seatAssignment;
+  const continueWithoutSeatmaps = () => {
+    seatAssignment.setHasLeft(true);
+    step.next();
+  };
 
   if (seatmapsLoad.data)
     return <FlightSeats step={step} cart={cart} seatAssignment={seatAssignment} />;
   return seatmapsLoad.failure && !step.isOpenedFromCart ? (
     <Step step={step} scrollable={false}>
-      <SeatmapsLoadError onRetry={seatmapsLoad.reload} onContinue={() => step.next()} />
+      <SeatmapsLoadError onRetry={seatmapsLoad.reload} onContinue={continueWithoutSeatmaps} />
     </Step>
   ) : (
     <Step step={step} load={seatmapsLoad} />

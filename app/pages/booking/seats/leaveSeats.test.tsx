@@ -72,6 +72,20 @@ test('the seat map is loaded again when the user comes back from the next step: 
   expect(countLoads()).toBe(before + 1);
 });
 
+test('users who come back to their seats can load them again after a lost response', async () => {
+  await openWithSelectedSeat();
+  await host.pressContinue();
+  await host.waitForScreen('BOOKING_ANCILLARIES');
+  host.airline.loseResponse('seatmaps');
+  await host.goBack();
+  await act(() => host.airline.waitForResponses());
+  fireEvent.press(screen.getByText('Continue without choosing'));
+  await host.waitForScreen('BOOKING_ANCILLARIES');
+  host.airline.setFault();
+  await host.goBack();
+  expect(await screen.findByLabelText(/^\d+A, .*, Ana$/)).toBeOnTheScreen();
+});
+
 const pressSeat2A = async (button: TranslationKey) => {
   fireEvent.press(screen.getByLabelText(/^2A, /));
   fireEvent.press(await screen.findByText(TranslateManager.get(button)));
@@ -136,4 +150,36 @@ test('if the connection is lost after somebody else has taken the premium seat, 
   await pressSeat2A('NATIVE_BOOKING_SELECT_SEAT');
   await pressSeat2A('NATIVE_BOOKING_REMOVE_SEAT');
   expect(getFareType()).toBe('COACH_CL');
+});
+
+test('users who open the seats from the extras can load them again if the response after an upgrade is lost', async () => {
+  await openWithSelectedSeat();
+  await host.goBack();
+  const passProps = { flowObject: bookingFlow, openAsModal: true };
+  await act(() => NavigationService.showModal({ screen: SEATS, passProps }));
+  await screen.findByLabelText(/^2A, /);
+  host.airline.loseResponse('seatmaps');
+  await pressSeat2A('NATIVE_APP_BKN_MODAL_UPGRADE_CTA');
+  host.airline.setFault();
+  fireEvent.press(screen.getByText('Try again'));
+  expect(await screen.findByLabelText(/^2A, .*, Ana$/)).toBeOnTheScreen();
+});
+
+test('users who lose a seat that they select from the extras see the seats again, there and in the step below', async () => {
+  await openWithSelectedSeat();
+  await host.reset();
+  const passProps = { flowObject: bookingFlow };
+  const steps = [SEATS, 'BOOKING_ANCILLARIES'] as const;
+  await act(() =>
+    NavigationService.showModalStack(steps.map((step) => ({ screen: step, passProps }))),
+  );
+  await act(() => host.airline.waitForResponses());
+  const modalProps = { ...passProps, openAsModal: true };
+  await act(() => NavigationService.showModal({ screen: SEATS, passProps: modalProps }));
+  await act(() => host.airline.waitForResponses());
+  fireEvent.press(screen.getAllByLabelText(/^20D, /).at(-1)!);
+  fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_BOOKING_SELECT_SEAT')));
+  await host.pressContinue();
+  await act(() => host.airline.waitForResponses());
+  expect(screen.queryByText('Try again')).toBeNull();
 });
