@@ -49,24 +49,41 @@ test('copying unsaved seats to the cart keeps its other changes', () => {
 });
 
 test.each([
-  ['one way', ['FIRST_FL'], 'COACH_EC'],
-  ['with the same return fare', ['FIRST_FL', 'COACH_EC'], 'COACH_EC'],
-  ['but not with a return fare that excludes it', ['FIRST_FL', 'COACH_AF'], undefined],
-])('removing the last premium seat restores the previous fare: %s', (_, fareTypes, expected) => {
-  const createCart = (types: readonly string[]) =>
-    ShoppingCartTransformer.fromAPIModel(
-      new BaseModel({
-        fareChoices: {
-          _collection: types.map((fareType, leg) => ({
-            legFare: { fareType },
-            segments: { legCode: `L${leg}`, _collection: [{ segmentCode: `S${leg}` }] },
-          })),
-        },
-      }),
-    );
-  const fare = createCart(['COACH_EC']).getLegFareByIndex(0)!;
-  const previousFare = { legCode: 'L0', fare, upgradedTo: 'FIRST_FL' };
-  expect(withFareBeforeSeats(createCart(fareTypes), 0, [previousFare])?.getLegFareType(0)).toBe(
-    expected,
-  );
-});
+  ['one way', ['FIRST_FL'], ['COACH_EC'], 'COACH_EC'],
+  ['with the same return fare', ['FIRST_FL', 'COACH_EC'], ['COACH_EC'], 'COACH_EC'],
+  [
+    'but not with a return fare that excludes it',
+    ['FIRST_FL', 'COACH_AF'],
+    ['COACH_EC'],
+    undefined,
+  ],
+  [
+    'on the return flight, if only the upgraded outbound fare allows it',
+    ['FIRST_FL', 'FIRST_FL'],
+    ['COACH_EC', 'COACH_CL'],
+    'COACH_CL',
+  ],
+])(
+  'removing the last premium seat restores the previous fare: %s',
+  (_, fareTypes, previousFareTypes, expected) => {
+    const createCart = (types: readonly string[]) =>
+      ShoppingCartTransformer.fromAPIModel(
+        new BaseModel({
+          fareChoices: {
+            _collection: types.map((fareType, leg) => ({
+              legFare: { fareType },
+              segments: { legCode: `L${leg}`, _collection: [{ segmentCode: `S${leg}` }] },
+            })),
+          },
+        }),
+      );
+    const previousFares = previousFareTypes.map((fareType, leg) => ({
+      legCode: `L${leg}`,
+      fare: createCart([fareType]).getLegFareByIndex(0)!,
+      upgradedTo: 'FIRST_FL',
+    }));
+    const leg = previousFares.length - 1;
+    const restored = withFareBeforeSeats(createCart(fareTypes), leg, previousFares);
+    expect(restored?.getLegFareType(leg)).toBe(expected);
+  },
+);

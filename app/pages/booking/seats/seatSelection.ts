@@ -111,8 +111,10 @@ export function withFareBeforeSeats(
     return previousFares.find((previous) => previous.legCode === legCode);
   };
   const previousFare = findPreviousFare(legIndex);
+  // The outbound fare stays when that of the return flight changes back.
   const [outboundFareType, returnFareType] = [0, 1].map(
-    (index) => findPreviousFare(index)?.fare.fareType ?? cart.getLegFareType(index),
+    (index) =>
+      (index >= legIndex && findPreviousFare(index)?.fare.fareType) || cart.getLegFareType(index),
   );
   const hasSeats = cart
     .getSegmentCodesByLegIndex(legIndex)
