@@ -31,7 +31,7 @@ interface Props extends Pick<StepTrip, 'cart' | 'leg'> {
 
 export const Cabin = (props: Props) => {
   const { cart, leg, selection, travelerSeats, seatmap, premiumCabinOffer } = props;
-  const { fareUpgrade, removedSeat } = props.actions;
+  const { fareUpgrade, lastSeat } = props.actions;
   const { segmentCode } = selection;
   const t = useTranslations();
   const formatSectionPrice = useSectionPriceFormatter();
@@ -78,7 +78,7 @@ export const Cabin = (props: Props) => {
           onPress={press}
           pressed={selection.pressed?.code}
           scrollToSeat={
-            travelerSeats.traveler?.getSegmentChoice(segmentCode)?.getSeatCode() ?? removedSeat
+            travelerSeats.traveler?.getSegmentChoice(segmentCode)?.getSeatCode() ?? lastSeat
           }
           getSectionPrice={getSectionPrice}
           onShowSection={selection.showSectionPanel}

@@ -21,7 +21,7 @@ export interface FareUpgradeOptions extends Pick<StepTrip, 'cart' | 'leg'> {
   step: StepControl;
   seatAssignment: SeatAssignment<BookedTraveler>;
   travelerSeats: TravelerSeats;
-  onUpgrade: () => void;
+  onUpgrade: (seat: SeatUIModel) => void;
 }
 
 export const useFareUpgrade = (options: FareUpgradeOptions) => {
@@ -34,7 +34,7 @@ export const useFareUpgrade = (options: FareUpgradeOptions) => {
 
   const accept = async () => {
     if (!seatModel) return;
-    onUpgrade();
+    onUpgrade(seatModel);
     const flights = leg.getSegmentCodesForSeatmap();
     const changed = cart.setUpgradeSeatAndFare({
       legNumber: leg.legNumber ?? 1,

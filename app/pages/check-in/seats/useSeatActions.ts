@@ -27,7 +27,7 @@ export const useSeatActions = ({ onContinue, ...options }: Options) => {
   const { selection, getTravelersWithSeats, setHasLeft } = seatAssignment;
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
-  const [lastRemoved, setLastRemoved] = useState<{ segmentCode: string; seat: string }>();
+  const [lastSeat, setLastSeat] = useState<{ segmentCode: string; seat: string }>();
 
   const getCartWithSeats = (): CartPNR => cart.copySeatsFrom(getTravelersWithSeats());
 
@@ -35,9 +35,10 @@ export const useSeatActions = ({ onContinue, ...options }: Options) => {
   const cartBeforeUpgrade = useRef<CartPNR>(undefined);
   const fareUpgrade = useFareUpgrade({
     ...options,
-    onUpgrade: () => {
+    onUpgrade: (seat) => {
       // A second upgrade keeps what was selected before the first one.
       cartBeforeUpgrade.current ??= cart;
+      setLastSeat({ segmentCode: selection.segmentCode, seat: seat.code });
     },
   });
   // When the user goes back to an earlier step, the selected seats are stored in the local cart, and
@@ -74,7 +75,8 @@ export const useSeatActions = ({ onContinue, ...options }: Options) => {
   };
 
   return {
-    removedSeat: lastRemoved?.segmentCode === selection.segmentCode ? lastRemoved.seat : undefined,
+    /** The seat that was removed or upgraded last: the map shows it to travelers without a seat. */
+    lastSeat: lastSeat?.segmentCode === selection.segmentCode ? lastSeat.seat : undefined,
     finish,
     fareUpgrade,
     goToNextFlight,
@@ -96,7 +98,7 @@ export const useSeatActions = ({ onContinue, ...options }: Options) => {
      */
     remove: async (seat: SeatUIModel) => {
       selection.remove(seat);
-      setLastRemoved({ segmentCode: selection.segmentCode, seat: seat.code });
+      setLastSeat({ segmentCode: selection.segmentCode, seat: seat.code });
       const hasFareUpgrade = cart.getUnpaidCabinUpgradeAncillaries().length > 0;
       if (!step.isManageBooking && !hasFareUpgrade) return;
       const saved = await step.save(getCartWithSeats());
