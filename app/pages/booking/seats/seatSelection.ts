@@ -112,10 +112,8 @@ export function withFareBeforeSeats(
   };
   const previousFare = findPreviousFare(legIndex);
   // The outbound fare stays when that of the return flight changes back.
-  const [outboundFareType, returnFareType] = [0, 1].map(
-    (index) =>
-      (index >= legIndex && findPreviousFare(index)?.fare.fareType) || cart.getLegFareType(index),
-  );
+  const outboundFareType = legIndex === 0 ? previousFare?.fare.fareType : cart.getLegFareType(0);
+  const returnFareType = findPreviousFare(1)?.fare.fareType ?? cart.getLegFareType(1);
   const hasSeats = cart
     .getSegmentCodesByLegIndex(legIndex)
     ?.some((flight) =>
