@@ -146,7 +146,8 @@ export const useSeatAssignment = <Traveler extends SeatedTraveler>(
   };
 
   return {
-    // If loading them again fails, the store has none, unless another page has loaded them.
+    // `useLoad` keeps its data if a reload fails. The store then has no seat maps to show, unless
+    // another page has loaded them.
     seatmapsLoad:
       seatmapsLoad.failure && !selection.seatmap
         ? { ...seatmapsLoad, data: undefined }
