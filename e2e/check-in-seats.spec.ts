@@ -254,6 +254,7 @@ for (const language of ['es', 'en'] as const) {
         return;
       }
       await page.evaluate('NavigationService.dismissAllModals()');
+      await expect(page.getByText(texts.TRANSACT_AMENITY_ALTIVA_LIGHT_SEAT)).toBeVisible();
       await page.goBack();
       await changeFare(page);
       await page.evaluate('NavigationService.dismissAllModals()');

@@ -44,7 +44,7 @@ export function getAmenities({
   const premium = isWide
     ? ['ADP', 'HCP', 'FB', 'AC', 'USB', aircraft === '789' ? 'PS18' : 'PS16', 'SKP', 'XB']
     : // Altiva Light has main-cabin seats with an empty seat between them.
-      ['ADP', 'OCP', ...(isAltivaLight({ aircraft }) ? [] : ['WS']), 'USB', 'SKP', 'XB'];
+      [isAltivaLight({ aircraft }) ? 'PL' : 'WS', 'ADP', 'OCP', 'USB', 'SKP', 'XB'];
   return {
     amenitiesMainCabin: { complimentaryFeatures: main, paidFeatures: ['WF'] },
     amenitiesPremiumCabin: { complimentaryFeatures: premium, paidFeatures: ['WF'] },
@@ -162,9 +162,14 @@ const boardingClock = (flight: Flight, { boardsAt }: LiveFlight): string =>
 function tripSegment(leg: Leg, index: number, isUpgraded: boolean, now: number) {
   const flight = leg.flights[index]!;
   const live = liveFlight(flight, now);
+  const segment = segmentRecord(flight, leg.flights[index + 1]);
+  const fare = fareFields(leg.fareType, isUpgraded);
+  const isInAltivaLight = segment.isAltivaLight && fare.cabin === 'J';
   return {
-    ...segmentRecord(flight, leg.flights[index + 1]),
-    ...fareFields(leg.fareType, isUpgraded),
+    ...segment,
+    // For Altiva Light, too, the app lists the amenities of the main cabin.
+    ...(isInAltivaLight && { amenitiesMainCabin: segment.amenitiesPremiumCabin }),
+    ...fare,
     flightStatus: live.status,
     segmentStatus: live.status === 'CANCELLED' ? 'WK' : leg.movedBy ? 'SC' : 'HK',
     checkinStatus: getCheckinStatus(leg, now),
