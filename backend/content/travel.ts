@@ -65,9 +65,10 @@ const REQUIREMENTS: Record<string, { list: LocalizedText; content: LocalizedText
   },
 };
 
+/** One item of the list of documents, which the app splits at each comma. */
 const MINORS_PERMIT: LocalizedText = {
-  es: 'Permiso firmado para menores de México que salen sin ninguno de sus padres',
-  en: 'Signed permit for minors from Mexico who leave it without either parent',
+  es: 'Permiso firmado para menores de México que salen sin ninguno de sus padres ni su tutor',
+  en: 'Signed permit for minors from Mexico who leave it without a parent or guardian',
 };
 
 /** The app has a general text for countries that are not listed here. */
