@@ -208,8 +208,8 @@ const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
   [
     t('¿Qué es el grupo en mi pase?', 'What is the group on my boarding pass?'),
     t(
-      'En la puerta llamamos a los grupos en orden, desde el 1. Si tu pase también dice “Der Azarazaz”, abordas con los primeros y tienes fila propia en el mostrador: es desde el nivel Oro, o si vuelas en Altiva. Si no, usa la fila general.',
-      'At the gate, we call the groups in order, starting with 1. If your pass also says “Der Azarazaz”, you board with the first ones and have your own line at the counter: it comes with the Gold tier and up, or with Altiva. If not, use the regular line.',
+      'En la puerta llamamos a los grupos en orden, desde el 1. Si tu pase también dice “Der Azarazaz”, tienes fila propia en el mostrador: es desde el nivel Oro, o si vuelas en Altiva.',
+      'At the gate, we call the groups in order, starting with 1. If your pass also says “Der Azarazaz”, you have your own line at the counter: it comes with the Gold tier and up, or with Altiva.',
     ),
   ],
   [
