@@ -59,8 +59,8 @@ const REQUIREMENTS: Record<string, { list: LocalizedText; content: LocalizedText
       en: "Valid passport, Tourist card unless you have a Cuban passport, Medical insurance, D'Viajeros declaration",
     },
     content: {
-      es: 'La tarjeta de turista se compra en el mostrador. Si naciste en Cuba, pregunta en su consulado **con qué pasaporte** debes entrar.',
-      en: 'The tourist card is sold at the counter. If you were born in Cuba, ask its consulate **which passport** you must enter on.',
+      es: 'La tarjeta de turista se compra en el mostrador, antes de pasar a seguridad. Si naciste en Cuba, pregunta en su consulado **con qué pasaporte** debes entrar.',
+      en: 'The tourist card is sold at the counter, before security. If you were born in Cuba, ask its consulate **which passport** you must enter on.',
     },
   },
 };
@@ -92,12 +92,7 @@ export function migrationDocuments(country: string, language: Language, origin: 
       countrylistRequirements: `${requirements.list[language]}, ${MINORS_PERMIT[language]}`,
       countryInfo: '',
       countryprocessOff: 'false',
-      useBoardingprocess: 'true',
-      countryprocessTitle: isSpanish ? 'En el aeropuerto' : 'At the airport',
-      countryprocessImg: `${origin}/sites/default/files/icons/clock.svg`,
-      countryprocessInfo: isSpanish
-        ? 'Llega **3 horas antes**. Revisamos tus documentos en el mostrador.'
-        : 'Arrive **3 hours early**. We check your documents at the counter.',
+      useBoardingprocess: 'false',
     },
   ];
 }

@@ -55,7 +55,7 @@ At check-in the app asks for the details of your passport and, for the United St
 - **Contacto de emergencia** que no viaje contigo, si quieres darlo.
 - Tu nombre, fecha de nacimiento y sexo, tal como están en tu pasaporte: los pide el programa Secure Flight.
 
-Llega **3 horas antes**: revisamos tus documentos en el mostrador. Si la app no te dio tu pase de abordar, ahí lo recibes.
+Llega **3 horas antes**. Si la app no te dio tu pase de abordar, lo recibes en el mostrador, donde revisamos tus documentos.
 
 ## Prueba de salud
 
@@ -66,7 +66,7 @@ Solo si la app te la pide al hacer check-in. ${appText('NATIVE_ATTESTATION_REQUI
 - **Emergency contact** who doesn't travel with you, if you wish to give one.
 - Your name, date of birth and sex as they appear in your passport: the Secure Flight program asks for them.
 
-Arrive **3 hours early**: we check your documents at the counter. If the app gave you no boarding pass, you get it there.
+Arrive **3 hours early**. If the app gave you no boarding pass, you get it at the counter, where we check your documents.
 
 ## Proof of health
 
