@@ -69,7 +69,7 @@ test('two adults with an infant add bags, a kit, a pass, and insurance, and pay 
     .all()
     .then((all) => all.slice(-3)))
     await option.click();
-  total = await saveExtra(page, 'Guardar', total, 320 + 690);
+  total = await saveExtra(page, 'Guardar', total, 260 + 690);
 
   await pressButton(page, /^Pase del puente/);
   await pressButton(page, 'Siguiente vuelo');

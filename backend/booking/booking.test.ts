@@ -170,7 +170,7 @@ test('an unpaid hold contains the complete kit at the price of the kit', async (
   const unpaid =
     found.body._collection[0]!.cart.travelerInfo._collection[0]!.ancillaries._collection;
   const prices = unpaid.map(({ ancillary }) => [ancillary.type, ancillary.currency.total]);
-  expect(Object.fromEntries(prices)).toEqual({ KEN: 690, QVS: 0, QVK: 0, DPI: 0 });
+  expect(Object.fromEntries(prices)).toEqual({ KEN: 690, QVS: 0, QVK: 0, DPM: 0 });
 });
 
 test('an unpaid hold contains the price of a selected bridge pass', async () => {
@@ -208,7 +208,7 @@ test('the kit cannot contain other ancillaries, and ancillaries for a leg are ch
     3300,
     [{ quantity: 3, legCode }],
   ]);
-  expect(await buy(kitOf('DPI'), extra('DPI', 9))).toMatchObject([320, [{ quantity: 1 }]]);
+  expect(await buy(kitOf('DPM'), extra('DPM', 9))).toMatchObject([260, [{ quantity: 1 }]]);
   const [, bags] = await buy(extra('0CD', 10), extra('0CD', 2));
   expect(bags).toHaveLength(9);
 });

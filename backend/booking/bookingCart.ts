@@ -181,8 +181,9 @@ export const getIncludedBridgePasses = (
  */
 function getAncillaryPrices(cart: BookingCart, { extras, kitOptions }: BookingTraveler): Price[] {
   const currency = getBookingCurrency(cart);
-  const kit = isWholeKit(kitOptions)
-    ? [productPrice(kitCode(isDomesticItinerary(cart)), currency)]
+  const isDomestic = isDomesticItinerary(cart);
+  const kit = isWholeKit(kitOptions, isDomestic)
+    ? [productPrice(kitCode(isDomestic), currency)]
     : kitOptions.map((option) => productPrice(option, currency));
   const others = extras.filter(({ type }) => !kitOptions.includes(type));
   return [...kit, ...others.map((extra) => getAncillaryPrice(extra, currency))];

@@ -1,7 +1,7 @@
 import { addPrices, ZERO_PRICE, moneyRecord } from '../sales/money';
 import { FARES, type FareType, isBasic } from '../sales/fares';
 import { getFlownSegmentCodes } from '../network/bridge';
-import { KIT_OPTIONS, kitCode, productRecord, type ProductScope } from '../sales/products';
+import { getKitOptions, kitCode, productRecord, type ProductScope } from '../sales/products';
 import { findSeatChoice } from '../seats/seatMap';
 import { seatBenefits } from '../trips/benefits';
 import { warningRecords } from '../trips/cartRecords';
@@ -40,11 +40,12 @@ export const getBookingProductScope = (cart: BookingCart): ProductScope => ({
  * selected.
  */
 function kitRecord(cart: BookingCart, { kitOptions }: BookingTraveler, scope: ProductScope) {
+  const isDomestic = isDomesticItinerary(cart);
   return {
     _meta: { class: 'TravelerAncillary' },
-    ancillary: productRecord(kitCode(isDomesticItinerary(cart)), scope),
+    ancillary: productRecord(kitCode(isDomestic), scope),
     quantity: kitOptions.length > 0 ? 1 : 0,
-    options: KIT_OPTIONS.map((type) => ({
+    options: getKitOptions(isDomestic).map((type) => ({
       ancillary: productRecord(type, scope),
       quantity: kitOptions.includes(type) ? 1 : 0,
     })),

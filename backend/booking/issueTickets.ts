@@ -55,8 +55,9 @@ function getPurchasedAncillaries(
   { extras, kitOptions }: BookingTraveler,
 ): Ancillary[] {
   const bought = extras.filter(({ isIncluded }) => !isIncluded);
-  if (!isWholeKit(kitOptions)) return bought;
-  const kit = { type: kitCode(isDomesticItinerary(cart)), quantity: 1 };
+  const isDomestic = isDomesticItinerary(cart);
+  if (!isWholeKit(kitOptions, isDomestic)) return bought;
+  const kit = { type: kitCode(isDomestic), quantity: 1 };
   const isPart = ({ type }: Ancillary) => kitOptions.includes(type);
   return [kit, ...bought.map((extra) => (isPart(extra) ? { ...extra, isIncluded: true } : extra))];
 }

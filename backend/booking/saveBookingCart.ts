@@ -8,7 +8,7 @@ import {
   omit,
 } from '../jsonRecords';
 import { checkPerson } from '../members/checkPerson';
-import { BRIDGE_PASS, completeKit, KIT_OPTIONS } from '../sales/products';
+import { BRIDGE_PASS, completeKit, getKitOptions } from '../sales/products';
 import { findSeatSection } from '../seats/cabins';
 import { ApiError } from '../server/responses';
 import { parseAncillaries, SEAT_TAKEN } from '../trips/saveCart';
@@ -45,8 +45,9 @@ const getSelectedOptions = (record: JsonRecord): string[] =>
 function saveAncillaries(sent: JsonRecord[], traveler: BookingTraveler, cart: BookingCart) {
   const options = sent.filter(isKit).flatMap(getSelectedOptions);
   const included = getIncludedBridgePasses(cart, traveler).map(({ legCode }) => legCode);
-  const selectedOptions = KIT_OPTIONS.filter((option) => options.includes(option));
-  traveler.kitOptions = [...completeKit(selectedOptions, isDomesticItinerary(cart))];
+  const isDomestic = isDomesticItinerary(cart);
+  const selectedOptions = getKitOptions(isDomestic).filter((option) => options.includes(option));
+  traveler.kitOptions = [...completeKit(selectedOptions, isDomestic)];
   const others = parseAncillaries(
     sent.filter((record) => !isKit(record)),
     cart.legs,

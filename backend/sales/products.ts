@@ -153,10 +153,14 @@ export const BRIDGE_PASS = '029';
 export const AIRPORT_ASSISTANCE = 'QVK';
 
 export const kitCode = (isDomestic: boolean): string => (isDomestic ? 'KEN' : 'KEI');
-export const KIT_OPTIONS = ['QVS', AIRPORT_ASSISTANCE, 'DPI'];
+export const getKitOptions = (isDomestic: boolean): string[] => [
+  'QVS',
+  AIRPORT_ASSISTANCE,
+  isDomestic ? 'DPM' : 'DPI',
+];
 
-export const isWholeKit = (options: readonly string[]): boolean =>
-  KIT_OPTIONS.every((option) => options.includes(option));
+export const isWholeKit = (options: readonly string[], isDomestic: boolean): boolean =>
+  getKitOptions(isDomestic).every((option) => options.includes(option));
 
 /**
  * Returns all parts of the kit if the selected ones would cost at least as much as the complete
@@ -164,7 +168,7 @@ export const isWholeKit = (options: readonly string[]): boolean =>
  */
 export function completeKit(options: readonly string[], isDomestic: boolean): readonly string[] {
   const sum = options.reduce((total, type) => total + PRODUCTS[type]!.pesos, 0);
-  return sum >= PRODUCTS[kitCode(isDomestic)]!.pesos ? KIT_OPTIONS : options;
+  return sum >= PRODUCTS[kitCode(isDomestic)]!.pesos ? getKitOptions(isDomestic) : options;
 }
 
 export function productPrice(type: string, currency: Currency): Price {
