@@ -135,8 +135,11 @@ test('obstacles to check-in for the old flight do not apply to the new one', () 
   ]);
 });
 
-test('priority boarding for one flight is valid on both flights that replace it', () => {
-  const [before, first, second] = [flight(9 * HOUR), flight(5 * HOUR), flight(8 * HOUR)] as const;
+test('priority boarding for one flight is valid on all flights of the airline that replace it', () => {
+  const before = flight(9 * HOUR);
+  const first: Flight = { ...flight(3 * HOUR), operator: 'QV' };
+  const ofPartner: Flight = { ...flight(5 * HOUR), operator: 'DL' };
+  const second: Flight = { ...flight(8 * HOUR), operator: 'QV' };
   const traveler = {
     extras: [{ type: 'PRI', quantity: 1, segmentCode: before.code }],
     seats: new Map(),
@@ -152,7 +155,7 @@ test('priority boarding for one flight is valid on both flights that replace it'
     flightsWithoutPremiumSeats: new Set<Flight>(),
     lostPurchases: [],
   };
-  changeLeg(trip, leg, [first, second], transferPlan, {
+  changeLeg(trip, leg, [first, ofPartner, second], transferPlan, {
     now: 0,
     tripRepository: { assignSeat: () => {} },
   });

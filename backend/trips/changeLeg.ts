@@ -4,8 +4,10 @@ import { liveFlight } from '../network/liveFlight';
 import { getAirport } from '../network/airports';
 import { isDomestic } from '../network/market';
 import type { Flight } from '../network/flight';
+import { isPartner } from '../network/routes';
 import { CHANGE_FEE_IN_PESOS } from '../sales/changeFees';
 import { farePrice, isBasic, isFlexible } from '../sales/fares';
+import { PRIORITY_BOARDING } from '../sales/inclusionRules';
 import type { PaxType } from '../sales/paxType';
 import { addPrices, getCurrency, fromPesos, toPoints, roundMoney, getTotal } from '../sales/money';
 import type { TransferPlan } from './transferPlan';
@@ -161,8 +163,9 @@ function transferAncillary(
     ({ from }) => from.code === extra.segmentCode,
   );
   if (!pair) return [moved];
+  const places = pair.places.filter((to) => extra.type !== PRIORITY_BOARDING || !isPartner(to));
   // An ancillary for the last flight is valid on all flights that replace it.
-  return pair.places.map(({ code: segmentCode }, index) => ({
+  return places.map(({ code: segmentCode }, index) => ({
     ...moved,
     segmentCode,
     ...(index > 0 && { isIncluded: true, pointsOf: undefined }),

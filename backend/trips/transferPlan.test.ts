@@ -119,6 +119,23 @@ test('an upgraded traveler gets premium seats on all new flights that have some,
   expect(getUpgradesAndCredit(anaWithFreeUpgrade, ['A', 'B'], ['C'])).toEqual([[['C', false]], 0]);
 });
 
+test('priority boarding is refunded if only other airlines operate the new flights, unless it was free', () => {
+  const getPricesAfter = (operators: Flight['operator'][], isIncluded?: boolean) => {
+    const traveler = Object.assign(createSeatedTraveler('8A', false), {
+      extras: [{ type: 'PRI', quantity: 1, segmentCode: 'OLD', isIncluded }],
+    });
+    const trip = { travellers: [traveler], legs: [leg], store: 'mx' } as Trip;
+    const inventory = { isSeatTaken: () => false, countFreePremiumSeats: () => 0 };
+    const flights = operators.map((operator) => ({ ...flight('NEW', '738'), operator }));
+    return planTransfer(trip, leg, flights, inventory)!.lostPurchases.map(({ price }) =>
+      getTotal(price),
+    );
+  };
+  expect(getPricesAfter(['DL'])).toEqual([180]);
+  expect(getPricesAfter(['DL', 'QV'])).toEqual([]);
+  expect(getPricesAfter(['DL'], true)).toEqual([]);
+});
+
 test('flights that lack a paid seat or upgrade are not available for a change, but a free seat can be lost', () => {
   expect(plan([createSeatedTraveler('8A')], 'AT7')).toBeUndefined();
   expect(plan([createSeatedTraveler('8A', false)], 'AT7')?.seats).toEqual([]);

@@ -115,10 +115,12 @@ interface Change {
   transferPlan: TransferPlan;
 }
 
-function transferPriorityBoarding({ trip, from, to, transferPlan }: Change, { extras }: Traveler) {
-  if (to) return;
+function transferPriorityBoarding(changes: Change[], { extras }: Traveler) {
+  const { trip, from, transferPlan } = changes[0]!;
+  if (changes.some(({ to }) => to && !isPartner(to))) return;
   for (const extra of extras) {
-    if (extra.type !== PRIORITY_BOARDING || extra.segmentCode !== from.code) continue;
+    const { type, segmentCode, isIncluded } = extra;
+    if (type !== PRIORITY_BOARDING || segmentCode !== from.code || isIncluded) continue;
     const price = getAncillaryPrice(extra, getCurrency(trip.store));
     transferPlan.lostPurchases.push({ price, pointsOf: extra.pointsOf, kind: 'priority' });
   }
@@ -249,7 +251,7 @@ export function planTransfer(
       };
     });
     for (const traveler of trip.travellers) {
-      transferPriorityBoarding(changes[0]!, traveler);
+      transferPriorityBoarding(changes, traveler);
       transferUpgrade(changes, traveler);
     }
     for (const change of changes)
