@@ -77,14 +77,19 @@ function hasPriorityBoarding({ leg, flight, traveler }: BoardingPass): boolean {
   );
 }
 
+function getBoardingGroup(pass: BoardingPass): string {
+  if (hasPriorityBoarding(pass)) return '1';
+  const { company, travellers } = pass.trip;
+  return company ? '2' : String(3 + (Number(travellers[0]!.ticketNumber) % 3));
+}
+
 async function passRecord(pass: BoardingPass, request: ApiRequest, now: number) {
   const { trip, leg, flight, traveler, passenger, seat, sequence } = pass;
   const text = boardingPassText(pass);
   const section = findSeatSection(flight.aircraft, seat);
   const isFirst = isPremium(leg.fareType) || traveler.upgradedSegments.has(flight.code);
   const [qrCodeImage, barcodeImage] = await Promise.all([drawQrCode(text), drawBarcode(text)]);
-  const regularZone = 3 + (Number(trip.travellers[0]!.ticketNumber) % 3);
-  const zone = hasPriorityBoarding(pass) ? '1' : trip.company ? '2' : String(regularZone);
+  const zone = getBoardingGroup(pass);
   const pageOptions = {
     qrCodeImage,
     zone,
@@ -168,6 +173,7 @@ function walletPass({ params }: ApiRequest, { trips, now }: AirlineState) {
           label: 'Departs',
           value: localDeparture(flight, departsAt).slice(11, 16),
         },
+        { key: 'group', label: 'Group', value: getBoardingGroup(pass) },
         { key: 'seat', label: 'Seat', value: pass.seat },
       ],
     },
