@@ -115,6 +115,11 @@ export const isAltivaOne = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>
 export const isAltivaLight = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>
   aircraft === 'JC2';
 
+export const getPremiumCabinName = (flight: Flight): string => {
+  if (isAltivaOne(flight)) return 'Altiva One';
+  return isAltivaLight(flight) ? 'Altiva Light' : 'Altiva';
+};
+
 /** False for partner airlines, whose cabins are unknown. */
 export const hasPremiumCabin = (flight: Flight): boolean =>
   flight.aircraft !== 'AT7' && flight.aircraft !== BRIDGE_AIRCRAFT && !isPartner(flight);
