@@ -93,6 +93,7 @@ test('after several changes, each fare difference was paid only once', () => {
     seats: [],
     upgrades: [],
     flightsWithoutPremiumSeats: new Set<Flight>(),
+    cabinChanges: [],
     lostPurchases: [],
   };
   const paid = onSale.slice(1).map((flight) => {
@@ -120,6 +121,7 @@ test('obstacles to check-in for the old flight do not apply to the new one', () 
       seats: [],
       upgrades: [],
       flightsWithoutPremiumSeats: new Set<Flight>(),
+      cabinChanges: [],
       lostPurchases: [],
     };
     const before = getCheckinStatus(leg, 0);
@@ -153,6 +155,7 @@ test('priority boarding for one flight is valid on all flights of the airline th
     seats: [],
     upgrades: [],
     flightsWithoutPremiumSeats: new Set<Flight>(),
+    cabinChanges: [],
     lostPurchases: [],
   };
   changeLeg(trip, leg, [first, ofPartner, second], transferPlan, {

@@ -1,7 +1,7 @@
 import { toText } from '../jsonRecords';
 import type { Flight } from '../network/flight';
 import { isPartner } from '../network/routes';
-import { FARES, hasPremiumCabin, isPremium } from '../sales/fares';
+import { FARES, getPremiumCabinName, hasPremiumCabin, isPremium } from '../sales/fares';
 import { PRIORITY_BOARDING } from '../sales/inclusionRules';
 import { getCurrency, type Price } from '../sales/money';
 import { findSeatSection, getSeats, type SectionCode } from '../seats/cabins';
@@ -39,6 +39,8 @@ export interface TransferPlan {
    * another new flight has a premium seat.
    */
   flightsWithoutPremiumSeats: Set<Flight>;
+  /** Flights on which premium travelers change to another premium cabin, such as Altiva Light. */
+  cabinChanges: { from: Flight; to: Flight }[];
   lostPurchases: LostPurchase[];
 }
 
@@ -225,6 +227,7 @@ export function planTransfer(
     seats: [],
     upgrades: [],
     flightsWithoutPremiumSeats: new Set(),
+    cabinChanges: [],
     lostPurchases: [],
   };
   const isFree: IsFree = (flight, seat) =>
@@ -237,6 +240,11 @@ export function planTransfer(
     const cabins = places.filter(hasPremiumCabin);
     // With a premium fare, the travelers need premium seats on all flights.
     if (isPremium(leg.fareType) && !cabins.every(hasEnoughSeats)) return undefined;
+    if (premiumTravelerCount > 0 && hasPremiumCabin(from)) {
+      const hasChanged = (to: Flight) =>
+        hasEnoughSeats(to) && getPremiumCabinName(to) !== getPremiumCabinName(from);
+      transferPlan.cabinChanges.push(...cabins.filter(hasChanged).map((to) => ({ from, to })));
+    }
     const changes = (places.length > 0 ? places : [undefined]).map((to, index): Change => {
       const hasPremiumSeats = to !== undefined && cabins.includes(to) && hasEnoughSeats(to);
       return {

@@ -3,6 +3,7 @@ import { createDemoTrip } from '../demo/createDemoTrip';
 import { DEMO_TRIPS } from '../demo/trips';
 import { DAY } from '../network/clock';
 import type { Flight } from '../network/flight';
+import { planChange } from '../trips/otherFlights';
 import { changeNotes } from './changeNotes';
 import type { PageContext } from './pageContext';
 
@@ -14,12 +15,7 @@ test('the premium cabin of each flight of a connection is compared with the flig
   });
   const leg = trip.legs[0]!;
   const getCabinNotes = (flights: Flight[]) => {
-    const transferPlan = {
-      seats: [],
-      upgrades: [],
-      flightsWithoutPremiumSeats: new Set<Flight>(),
-      lostPurchases: [],
-    };
+    const transferPlan = planChange(state, trip, leg, flights)!;
     const offer = { flights, transferPlan, isAlreadyBooked: false };
     const notes = changeNotes({ state, language: 'en' } as PageContext, trip, leg, offer, 0);
     return [...notes.matchAll(/you travel in ([^.]+)/g)].map(([, cabins]) => cabins);

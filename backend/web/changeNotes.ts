@@ -1,18 +1,16 @@
 import { formatMoney, getCurrency } from '../sales/money';
 import { type Flight, formatFlightNumber } from '../network/flight';
-import { getPremiumCabinName, hasPremiumCabin, isPremium } from '../sales/fares';
+import { getPremiumCabinName } from '../sales/fares';
 import {
   getChangeFee,
   getCredit,
   getFareDifference,
-  getRemainingLeg,
   getRemainingTravelers,
   hasChangeFee,
   keepsCheckin,
   pointsToReturn,
 } from '../trips/changeLeg';
 import type { OtherFlights } from '../trips/otherFlights';
-import { pairFlights } from '../trips/pairFlights';
 import type { TransferPlan } from '../trips/transferPlan';
 import { isForLegs, type Leg, requestedServices, type Traveler, type Trip } from '../trips/types';
 import { routeText } from './flightCards';
@@ -56,28 +54,17 @@ function premiumCabinText(
   );
 }
 
-/** Says on which new flights premium travelers sit in another cabin than on the old flight. */
-const otherCabinText = (
-  context: PageContext,
-  leg: Leg,
-  { flights, transferPlan: { upgrades } }: OtherFlights,
-): string =>
-  pairFlights(getRemainingLeg(leg, getNow(context)).flights, flights)
-    .filter(({ from }) => hasPremiumCabin(from))
-    .flatMap(({ from, places }) =>
-      places
-        .filter(hasPremiumCabin)
-        .filter((to) => isPremium(leg.fareType) || upgrades.some((upgrade) => upgrade.to === to))
-        .map((to) => [formatFlightNumber(to), getPremiumCabinName(to), getPremiumCabinName(from)]),
-    )
-    .filter(([, cabin, oldCabin]) => cabin !== oldCabin)
-    .map(([number, cabin, oldCabin]) =>
-      localize(
+const cabinChangesText = (context: PageContext, { cabinChanges }: TransferPlan): string =>
+  cabinChanges
+    .map(({ from, to }) => {
+      const number = formatFlightNumber(to);
+      const [oldCabin, cabin] = [from, to].map(getPremiumCabinName);
+      return localize(
         context,
         `En ${number} viajas en ${cabin}, no en ${oldCabin}.`,
         `On ${number}, you travel in ${cabin}, not in ${oldCabin}.`,
-      ),
-    )
+      );
+    })
     .join(' ');
 
 function lostPurchasesText(context: PageContext, { lostPurchases }: TransferPlan): string {
@@ -109,10 +96,9 @@ export function changeNotes(
   context: PageContext,
   trip: Trip,
   leg: Leg,
-  offer: OtherFlights,
+  { flights, transferPlan }: OtherFlights,
   price: number,
 ): string {
-  const { flights, transferPlan } = offer;
   const now = getNow(context);
   const travelers = getRemainingTravelers(trip, leg, now);
   const isCheckedIn = travelers.some(({ checkedInLegs }) => checkedInLegs.has(leg.code));
@@ -124,7 +110,6 @@ export function changeNotes(
   const currency = getCurrency(trip.store);
   const fee = formatMoney(getChangeFee(trip, leg, now), currency);
   const difference = formatMoney(getFareDifference(trip, leg, flights, now), currency);
-  const otherCabin = otherCabinText(context, leg, offer);
   const hasMore =
     transferPlan.upgrades.length > 0 ||
     travelers.some(({ extras }) => extras.some((extra) => isForLegs([leg], extra)));
@@ -139,7 +124,7 @@ export function changeNotes(
     hasMore &&
       transferPlan.lostPurchases.length === 0 &&
       transferPlan.flightsWithoutPremiumSeats.size === 0 &&
-      !otherCabin &&
+      transferPlan.cabinChanges.length === 0 &&
       localize(
         context,
         'Todo lo que pagaste para tu vuelo anterior pasa al nuevo.',
@@ -169,7 +154,7 @@ export function changeNotes(
             'Ya hiciste check-in. Hazlo otra vez para tu nuevo vuelo.',
             "You're already checked in. Check in again for your new flight.",
           )),
-    otherCabin,
+    cabinChangesText(context, transferPlan),
     premiumCabinText(context, transferPlan),
     transferPlan.lostPurchases.length > 0 && lostPurchasesText(context, transferPlan),
     getCredit(transferPlan) > 0 &&
